@@ -34,6 +34,7 @@ sealed class Client : IDisposable
             Host.Current = Window;
             m_world.Frame.On(Phase.Drawing, Draw);
             m_sound = new(SoundMixer.Current);
+            Window.SoundDeviceCame += m_sound.Open;
             m_times.Tell("window");
         }
         m_stage.Open(m_times);
@@ -83,6 +84,7 @@ sealed class Client : IDisposable
         drawing.IsSceneHidden = m_stage.IsSceneHidden;
         drawing.IsFrugal = drawing.IsSoftware && !KeepsPicture;
         if (drawing.IsSceneHidden) drawing.SendAhead();
-        if (!m_hurry.SkipsPicture(m_stage.IsLoading && !KeepsPicture)) Window.Draw();
+        if (m_hurry.SkipsPicture(m_stage.IsLoading && !KeepsPicture)) return;
+        if (KeepsPicture || !Window.IsHidden) Window.Draw();
     }
 }

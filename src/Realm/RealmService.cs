@@ -68,6 +68,9 @@ public sealed class RealmService : IDisposable
     /// <summary>A code by which a player who has lost his key finds back to his town; null if nobody has this number. No request leads here either.</summary>
     public string? Recover(string player) => m_records.Change(() => m_accounts.Recover(player));
 
+    /// <summary>Of a player who is there.</summary>
+    public string NameOf(string player) => m_game.Look(turn => turn.Look(long.Parse(player)).name);
+
     /// <summary>Answers any request. May be called from every thread.</summary>
     public HttpReply Answer(HttpRequest request) => TryAnswer(request) ?? Bytes(GameExchange.AskAgain());
 
@@ -79,6 +82,7 @@ public sealed class RealmService : IDisposable
         {
             ["game"] when request.Method == "POST" => m_game.Answer(request.Body) is { } reply ? Bytes(reply) : null,
             ["game", "group"] => Text(m_login.TellGroups(HttpUtility.ParseQueryString(address.Query))),
+            ["game", "recover"] when request.Method == "POST" => Text(m_login.Recover(Encoding.UTF8.GetString(request.Body))),
             ["game", "login"] => Text(m_login.Answer(HttpUtility.ParseQueryString(address.Query))),
             ["version", "android", "version.txt"] => Text($$"""{"version":"{{s_version}}","link_android":"store"}"""),
             ["gm", var word, .. var parameter] => Text(m_commands.Answer(Uri.UnescapeDataString(word), Uri.UnescapeDataString(string.Join('/', parameter)), request.Headers)),

@@ -180,6 +180,32 @@ public sealed class SheetTests
         NoFaults();
     }
 
+    [Theory]
+    [InlineData("ItemDef", "LocTagLongDesc", "Exp"), InlineData("ItemDef", "LocTagShortDesc", "Exp"), InlineData("RuneSetDef", "LocTagLongDesc", "Set Qty")]
+    [InlineData("QuestInfo", "LocTagDesc", "RequireCount"), InlineData("ChestInfo", "LocRuleDesc", "Loot Rolls")]
+    public void A_number_in_a_text_is_that_of_its_row(string sheet, string text, string number)
+    {
+        foreach (var rows in Rows(sheet).Where(row => row.Int(number) > 0 && GameTexts.All.ContainsKey(row[text])).GroupBy(row => row[text]))
+        {
+            var told = Regex.Matches(GameTexts.All[rows.Key], @"\d+").Select(digits => digits.Value).ToList();
+            Demand(told.Count == 0 || rows.Any(row => told.Contains(row[number])), $"{rows.First()}: {rows.Key} says {string.Join(" and ", told)}, {number} is {rows.First()[number]}");
+        }
+        NoFaults();
+    }
+
+    [Fact]
+    public void An_ability_grows_by_what_its_notes_say()
+    {
+        var growth = Rows("AbilityGrowth").First(row => row["Output Stat"] == "AGS_StatMod");
+        var first = Rows("AbilityStatMods").Single(row => row["Name"] == growth["Connect To Object"]).Float("Multiplier");
+        foreach (var level in Enumerable.Range(2, 9))
+        {
+            var percent = Enumerable.Range(1, level).Sum(step => growth.Float($"Growth Value {step}")) / first * 100;
+            Demand(GameTexts.All[$"ABILITY/GROW_{level}"].StartsWith($"{percent:0}% "), $"ABILITY/GROW_{level}: it grows by {percent:0}%");
+        }
+        NoFaults();
+    }
+
     [Fact]
     public void Both_forms_of_a_sheet_hold_the_same()
     {

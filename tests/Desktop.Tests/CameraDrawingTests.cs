@@ -50,6 +50,20 @@ public sealed class CameraDrawingTests : WindowTest
     }
 
     [Fact]
+    public void Cloth_that_has_hung_for_a_week_still_moves_with_every_frame()
+    {
+        Square(new(0, 0, 8), 1, RED).Mesh = SquareMesh(4, cloth: 2);
+        Step(delta: 7 * 24 * 3600);
+        var pictures = new List<byte[]> { Picture() };
+        for (var i = 0; i < 6; i++)
+        {
+            Step(delta: 1 / 60f);
+            pictures.Add(Picture());
+        }
+        Assert.All(pictures.Zip(pictures.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
+    }
+
+    [Fact]
     public void A_bent_figure_follows_its_pose()
     {
         var plain = Square(new(0, 0, 8), 1, RED, Shader.FIGURE);

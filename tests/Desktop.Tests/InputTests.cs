@@ -43,6 +43,25 @@ public sealed class InputTests : WindowTest
         Assert.Equal([0, 0, 0, 0], Input.Events.Select(static e => e.Finger));
     }
 
+    /// <summary>A touchpad tells ten points of the way as a turn. Some steps of it are as long as a wheel's.</summary>
+    [Theory]
+    [InlineData(new[] { 1f, .5f, .125f }, new[] { 1f, .5f, .125f })]
+    [InlineData(new[] { .1f, .8f, 2, 1.3f }, new[] { .0125f, .1f, .25f, .1625f })]
+    public unsafe void A_wheel_turns_by_its_notches_and_a_touchpad_moves_things_as_far_as_its_fingers(float[] told, float[] heard)
+    {
+        if (OperatingSystem.IsWindows()) return;        // it tells both alike
+        Window.Poll();
+        Step();
+        foreach (var turns in told)
+        {
+            SDL_Event turn = new() { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, x = turns, y = turns } };
+            SDL3.SDL_PushEvent(&turn);
+        }
+        Window.Poll();
+        Step();
+        Assert.Equal(heard.Select(static turns => new Vector2(-turns, turns)), Input.Events.Select(static e => e.Place));
+    }
+
     [Fact]
     public void The_screen_follows_the_window()
     {

@@ -47,7 +47,8 @@ public abstract class WindowTest : WorldTest
         return renderer;
     }
 
-    protected static Mesh SquareMesh(float size)
+    /// <param name="cloth">So far it swings.</param>
+    protected static Mesh SquareMesh(float size, float cloth = 0)
     {
         Corner At(float x, float y) => new()
         {
@@ -55,7 +56,7 @@ public abstract class WindowTest : WorldTest
             Normal = -Vector3.UnitZ,
             Colour = Vector4.One,
             Surface = new(x, 1 - y, 0, 0),
-            Bones = new(0, 0, 1, 0),
+            Bones = new(0, 0, 1 + cloth, 0),
         };
         return new([At(0, 0), At(1, 0), At(1, 1), At(0, 1)], [0, 1, 2, 0, 2, 3]);
     }

@@ -1,3 +1,5 @@
+using System.Text;
+using System.Text.Json;
 using Quarnel.Realm;
 using static net.quarnel.proto.MessageId;
 
@@ -53,6 +55,28 @@ public sealed class AccountTests : RealmTest
         client.Register();
         Realm.Admit("player", new AccountKey(client.Id, client.Key));
         Assert.Equal(client.Id, Realm.Admit("player", new AccountKey("", "")).Account);
+    }
+
+    [Fact]
+    public void A_code_for_a_lost_town_opens_it_without_a_key_until_somebody_is_in()
+    {
+        var lost = Realm.Admit("player");
+        var code = Realm.Recover(lost.Account)!;
+        var client = new GameClient(Realm.Answer);
+        Assert.Empty(Find(code[1..]));
+        Assert.Equal("success", client.Login(lost.Account, lost.Key));
+
+        var (unheard, found) = (Find(code), Find(code));
+        Assert.Equal("success", client.Login(found["uid"], found["password"]));
+        Assert.Empty(Find(code));
+        Assert.All([lost.Key, unheard["password"]], key => Assert.NotEqual("success", client.Login(lost.Account, key)));
+
+        code = Realm.Recover(lost.Account)!;
+        Wait(TimeSpan.FromDays(1));
+        Assert.Empty(Find(code));
+
+        Dictionary<string, string> Find(string typed) =>
+            JsonSerializer.Deserialize<Dictionary<string, string>>(Realm.Answer(new("POST", "http://realm/game/recover", new Dictionary<string, string>(), Encoding.UTF8.GetBytes(typed))).Body)!;
     }
 
     [Theory]

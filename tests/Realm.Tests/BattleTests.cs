@@ -109,8 +109,8 @@ public sealed class BattleTests : RealmTest
 
         foreach (var verdict in new[] { ErrorCode.NONE, ErrorCode.BATTLE_STARTED })
         {
-            var replies = client.Start(battle);
-            Assert.Equal((verdict, 56), (replies[0].header.err, Food(replies[1].body!.gameDataUpdateNty!.data.resource)));
+            var header = client.Start(battle)[0].header;
+            Assert.Equal((verdict, 56), (header.err, Food(client.Load().resources)));
         }
 
         var left = client.SetUp("C1_E1");

@@ -16,17 +16,15 @@ public sealed class RoadTests : RealmTest
     [InlineData("C1_E1", 2, 1, 0, CAMPAIGN_RECORD_NOT_SUPPORT_RAID)]
     [InlineData("C3_E1", 1, 1, 0, CAMPAIGN_RECORD_NOT_SUPPORT_RAID)]
     [InlineData("C1_E1", 3, 1, 0, CAMPAIGN_NOT_EXIST)]
-    public void A_forged_raid_changes_nothing_and_the_totals_follow(string stop, int tier, int count, int tickets, ErrorCode why)
+    public void A_forged_raid_changes_nothing(string stop, int tier, int count, int tickets, ErrorCode why)
     {
         var client = Traveller(("C1_E1", 100), ("C1_E2", 79), ("C1_E6", 10), ("C1_E7", 100));
         var before = client.Load();
         var forged = new MsgCampaignRaidReq { raidCampaign = stop, raidCampaignTier = tier, raidCount = count, challangeTicketsCount = tickets };
 
-        var replies = client.Send(MsgProto.Of(MSG_CAMPAIGN_RAID_REQ, forged));
-
-        Assert.Equal(why, replies[0].header.err);
-        Assert.Equal(before.resources, replies[1].body!.gameDataUpdateNty!.data.resource);
+        Assert.Equal(why, client.AskInVain(MSG_CAMPAIGN_RAID_REQ, forged));
         var after = client.Load();
+        Assert.Equal(before.resources, after.resources);
         Assert.Equal((before.exp, before.items.Count, 0), (after.exp, after.items.Count, after.campaignRaidRcord.Count));
     }
 

@@ -5,6 +5,7 @@ sealed class PlayCommand : ICommand
 {
     public int Run(Options options)
     {
+        OwnConsole.Close();
         using var client = new Client(options, hasWindow: true);
         while (!client.IsOver)
         {

@@ -40,7 +40,8 @@ sealed class RealmCommand : ICommand
     {
         using var realm = LocalRealm.Open(options);
         if (realm.Recover(player) is not { } code) throw new UsageException($"Nobody here plays under the number {player}.");
-        Console.WriteLine($"{code}\nWhoever types this within a day, in the settings under \"Find a lost town\", plays that town. All other keys to it end then.");
+        Console.WriteLine($"{code}\nWhoever types this within a day, when he is not let in or in the settings under \"Find a lost town\", plays the town of {realm.NameOf(player)}.");
+        Console.WriteLine("All other keys to it end then.");
         return 0;
     }
 

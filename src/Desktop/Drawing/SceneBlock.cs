@@ -6,6 +6,9 @@ namespace Quarnel.Desktop;
 [StructLayout(LayoutKind.Sequential)]
 struct SceneBlock
 {
+    /// <summary>After so many seconds every wave in the shaders has come round. The plain time would be too coarse after some days.</summary>
+    const double ROUND = 100 * Math.Tau;
+
     public Matrix4x4 View, Sun;
     public Vector4 Eye;
     public Vector4 KeyFrom, Key;
@@ -24,7 +27,7 @@ struct SceneBlock
         var turn = camera.Node.ToWorld;
         View = camera.View * camera.Projection;
         Sun = sun.View;
-        Eye = new(camera.Node.Position, Clock.Now);
+        Eye = new(camera.Node.Position, (float)(World.Current.Time.Now % ROUND));
         KeyFrom = new(Vector3.Normalize(light.KeyFrom), 0);
         Key = new(light.Key * light.KeyIntensity, 0);
         RimFrom = new(Vector3.Normalize(light.RimFrom), 0);

@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using Quarnel.Ui;
 using Silk.NET.OpenGL;
 
@@ -6,6 +7,8 @@ namespace Quarnel.Desktop;
 /// <summary>Draws the World of this thread: its cameras by depth, then the interface.</summary>
 public sealed unsafe class WorldDrawing : IPainter
 {
+    static readonly ImmutableArray<string> SOFTWARE = ["llvmpipe", "softpipe", "Software", "SwiftShader", "Microsoft Basic Render"];
+
     readonly GL m_gl;
     readonly GpuTextures m_textures;
     readonly CameraDrawing m_cameras;
@@ -18,7 +21,7 @@ public sealed unsafe class WorldDrawing : IPainter
         m_gl = gl;
         m_textures = new(gl);
         m_cameras = new(gl, m_textures);
-        IsSoftware = gl.GetStringS(StringName.Renderer).Contains("llvmpipe");
+        IsSoftware = SOFTWARE.Any(gl.GetStringS(StringName.Renderer).Contains);
         m_ui = new(gl, m_textures);
         m_drawView = (camera, surface) => Draw(camera, surface, Effort.Wished);
     }

@@ -1,7 +1,7 @@
 layout(std140) uniform Scene {
     mat4 view;          // world to clip space
     mat4 sun;           // world to shadow map
-    vec4 eye;           // w: seconds
+    vec4 eye;           // w: seconds, which begin anew every 200 pi: speeds in whole hundredths go on without a jump
     vec4 keyFrom, key;
     vec4 rimFrom, rim;
     vec4 zenith, horizon, ground;

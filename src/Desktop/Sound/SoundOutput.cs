@@ -14,16 +14,14 @@ public sealed unsafe class SoundOutput : IDisposable
     readonly float[] m_samples = new float[4096 * CHANNELS];
     GCHandle m_self;
     SDL_AudioStream* m_stream;
+    bool m_hasSystem;
 
     public SoundOutput(SoundMixer mixer)
     {
         m_mixer = mixer;
-        QuietAlsa.Hush();
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
         m_self = GCHandle.Alloc(this);
-        var wished = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = CHANNELS, freq = SoundMixer.RATE };
-        m_stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wished, &Feed, GCHandle.ToIntPtr(m_self));
-        if (HasDevice) SDL_ResumeAudioStreamDevice(m_stream);
+        QuietAlsa.Hush();
+        Open();
     }
 
     public bool HasDevice => m_stream != null;
@@ -31,13 +29,24 @@ public sealed unsafe class SoundOutput : IDisposable
     /// <summary>Samples played so far, both sides together.</summary>
     public long Played { get; private set; }
 
+    /// <summary>Begins to play, if it has been without a device and there is one now.</summary>
+    public void Open()
+    {
+        if (HasDevice) return;
+        if (!m_hasSystem) m_hasSystem = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (!m_hasSystem) return;
+        var wished = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = CHANNELS, freq = SoundMixer.RATE };
+        m_stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wished, &Feed, GCHandle.ToIntPtr(m_self));
+        if (HasDevice) SDL_ResumeAudioStreamDevice(m_stream);
+    }
+
     public void Dispose()
     {
-        if (!m_self.IsAllocated) return;
         if (HasDevice) SDL_DestroyAudioStream(m_stream);        // waits for the device's thread
         m_stream = null;
-        m_self.Free();
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (m_self.IsAllocated) m_self.Free();
+        if (m_hasSystem) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        m_hasSystem = false;
     }
 
     /// <summary>The device's own thread asks for so many more bytes.</summary>

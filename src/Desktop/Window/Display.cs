@@ -25,6 +25,17 @@ public static class Display
         catch (DllNotFoundException) { }    // SDL itself is what is missing
     }
 
+    /// <summary>How much larger a window should open than on a plain screen: where it is measured in pixels, fine ones want more of them, and on a small screen all of it has to be seen.</summary>
+    internal static unsafe float ScaleFor(int width, int height)
+    {
+        const float SHARE = .92f;       // the rest is for the window's own frame and title
+        var display = SDL_GetPrimaryDisplay();
+        SDL_Rect room;
+        if (!IsReal || !SDL_GetDisplayUsableBounds(display, &room)) return 1;
+        var largest = Math.Min((float)room.w / width, (float)room.h / height) * SHARE;
+        return Math.Min(Math.Max(1, SDL_GetDisplayContentScale(display)), largest);
+    }
+
     internal static NotSupportedException Missing(string? why) => new($"""
         There is no display to open a window on: {why}.
         Start Quarnel from a desktop, or without a window: quarnel --headless.

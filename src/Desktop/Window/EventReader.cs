@@ -5,7 +5,10 @@ namespace Quarnel.Desktop;
 /// <summary>Puts the system's events into the game's words.</summary>
 sealed class EventReader
 {
+    const ulong SWIPE_PAUSE = 200_000_000;      // nanoseconds
+
     readonly List<SDL_FingerID?> m_fingers = [];
+    ulong m_swipeEnd;
 
     /// <summary>Null for what the game does not hear of.</summary>
     public InputEvent? Read(in SDL_Event e, float density, int width, int height)
@@ -29,7 +32,7 @@ sealed class EventReader
                     Clicks = e.button.clicks,
                     Place = Point(e.button.x, e.button.y),
                 };
-            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: return new(InputKind.Wheel) { Place = new(e.wheel.x, e.wheel.y) };
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: return new(InputKind.Wheel) { Place = TurnsOf(e.wheel) };
 
             case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 return ReadFinger(e.tfinger, e.Type, width, height);
@@ -43,6 +46,18 @@ sealed class EventReader
     }
 
     static int? ButtonOf(byte button) => button switch { 1 => 0, 3 => 1, 2 => 2, _ => null };
+
+    /// <summary>A wheel turns by whole notches, a fine one by their eighths. A touchpad, except on Windows, counts a turn for every ten points of the fingers' way.</summary>
+    Vector2 TurnsOf(in SDL_MouseWheelEvent wheel)
+    {
+        const float NOTCH = 8;
+        var turns = new Vector2(-wheel.x, wheel.y);
+        if (OperatingSystem.IsWindows()) return turns;
+        var isSwipe = !float.IsInteger(turns.X * NOTCH) || !float.IsInteger(turns.Y * NOTCH) || wheel.timestamp < m_swipeEnd;
+        if (!isSwipe) return turns;
+        m_swipeEnd = wheel.timestamp + SWIPE_PAUSE;
+        return turns / NOTCH;
+    }
 
     /// <summary>The first finger counts as the mouse; each one takes the lowest free number.</summary>
     InputEvent? ReadFinger(in SDL_TouchFingerEvent touch, SDL_EventType type, int width, int height)

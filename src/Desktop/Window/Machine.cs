@@ -7,8 +7,8 @@ namespace Quarnel.Desktop;
 /// <summary>Tells the game what the machine can do. What no driver or system file says stays as the game assumes it.</summary>
 static class Machine
 {
-    // In kilobytes: all memory of NVIDIA's and Mesa's drivers, the free memory of AMD's.
-    const GLEnum DEDICATED_MEMORY = (GLEnum)0x9047, FREE_TEXTURE_MEMORY = (GLEnum)0x87FC;
+    // In kilobytes, with what is shared with the processor: all memory of NVIDIA's and Mesa's drivers, the free memory of AMD's.
+    const GLEnum ALL_MEMORY = (GLEnum)0x9048, FREE_TEXTURE_MEMORY = (GLEnum)0x87FC;
 
     public static void Describe(GL gl)
     {
@@ -34,10 +34,11 @@ static class Machine
 
     static int GraphicsMB(GL gl)
     {
+        const int OWN = 0, SHARED = 2;      // each is followed by its largest free block
         Span<int> answer = stackalloc int[4];
-        if (gl.IsExtensionPresent("GL_NVX_gpu_memory_info")) gl.GetInteger(DEDICATED_MEMORY, answer);
-        else if (gl.IsExtensionPresent("GL_ATI_meminfo")) gl.GetInteger(FREE_TEXTURE_MEMORY, answer);
-        return answer[0] / 1024;
+        if (gl.IsExtensionPresent("GL_NVX_gpu_memory_info")) return gl.GetInteger(ALL_MEMORY) / 1024;
+        if (gl.IsExtensionPresent("GL_ATI_meminfo")) gl.GetInteger(FREE_TEXTURE_MEMORY, answer);
+        return answer[OWN] / 1024 + answer[SHARED] / 1024;
     }
 
     static int ProcessorMHz()

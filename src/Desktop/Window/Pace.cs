@@ -9,14 +9,16 @@ sealed unsafe class Pace
 {
     const int WITHOUT_SCREEN = 60;
     const int SLOW = 30;
+    const int UNSEEN = 20;
 
     long m_due;
 
     public int Wished { get; set; }
 
-    public void Wait(SDL_Window* window)
+    public void Wait(SDL_Window* window, bool isHidden)
     {
         var rate = Wished > 0 ? Wished : ScreenRate(window);
+        if (isHidden) rate = Math.Min(rate, UNSEEN);
         var now = Stopwatch.GetTimestamp();
         m_due = Math.Max(m_due + (long)(Stopwatch.Frequency / rate), now - Stopwatch.Frequency / 10);
         var left = Stopwatch.GetElapsedTime(now, m_due);

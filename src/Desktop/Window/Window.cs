@@ -28,7 +28,8 @@ public sealed unsafe class Window : IHost, IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, 1);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
-        m_window = SDL_CreateWindow(title, width, height, KIND);
+        var scale = Display.ScaleFor(width, height);
+        m_window = SDL_CreateWindow(title, (int)(width * scale), (int)(height * scale), KIND);
         m_context = m_window == null ? null : SDL_GL_CreateContext(m_window);
         if (m_context == null)
         {
@@ -69,6 +70,12 @@ public sealed unsafe class Window : IHost, IDisposable
         set => SDL_SetWindowFullscreen(m_window, value);
     }
 
+    /// <summary>Minimised or covered: nobody sees its pictures.</summary>
+    public bool IsHidden => (SDL_GetWindowFlags(m_window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
+
+    /// <summary>Somebody has plugged in loudspeakers, or switched them on.</summary>
+    public event Action? SoundDeviceCame;
+
     public int FrameRate { get => m_pace.Wished; set => m_pace.Wished = value; }
 
     /// <summary>Tells the World everything that happened since the last call, in order, however short it was.</summary>
@@ -78,6 +85,7 @@ public sealed unsafe class Window : IHost, IDisposable
         while (SDL_PollEvent(&happened))
         {
             if (happened.Type is SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED) Measure();
+            if (happened.Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED) SoundDeviceCame?.Invoke();
             if (IsFullScreenKey(happened)) FullScreen = !FullScreen;
             if (m_events.Read(happened, PixelDensity, Width, Height) is not { } input) continue;
             if (input.Kind == InputKind.Quit) IsClosing = true;
@@ -104,8 +112,9 @@ public sealed unsafe class Window : IHost, IDisposable
             if (Device.MaySleep) SDL_EnableScreenSaver();
             else SDL_DisableScreenSaver();
         }
-        SDL_GL_SwapWindow(m_window);
-        m_pace.Wait(m_window);
+        var isHidden = IsHidden;
+        if (!isHidden) SDL_GL_SwapWindow(m_window);
+        m_pace.Wait(m_window, isHidden);
     }
 
     /// <summary>The picture that was drawn last and not yet shown, as a PNG file.</summary>

@@ -13,8 +13,9 @@ public static class Vault
     const string SUFFIX = ".sealed", MACHINE_ID_FILE = "/etc/machine-id", MACHINE_ID_KEY = @"HKEY_LOCAL_MACHINE\SOFTWARE\Microsoft\Cryptography";
     const int NONCE = 12, TAG = 16, KEY = 32;
 
+    /// <summary>The first one seals. The other opens what was sealed for a computer's name too, which may change.</summary>
     [ProcessWide("the same on this machine for every World")]
-    static readonly Lazy<byte[]> s_key = new(MakeKey);
+    static readonly Lazy<byte[][]> s_keys = new(() => [MakeKey(MachineId() == "" ? Environment.MachineName : ""), MakeKey(Environment.MachineName)]);
 
     public static bool Has(string name) => Open(name) is not null;
 
@@ -25,30 +26,44 @@ public static class Vault
         var plain = Encoding.UTF8.GetBytes(secret);
         var box = new byte[NONCE + TAG + plain.Length];
         RandomNumberGenerator.Fill(box.AsSpan(0, NONCE));
-        using var aes = new AesGcm(s_key.Value, TAG);
+        using var aes = new AesGcm(s_keys.Value[0], TAG);
         aes.Encrypt(box.AsSpan(0, NONCE), plain, box.AsSpan(NONCE + TAG), box.AsSpan(NONCE, TAG), Encoding.UTF8.GetBytes(name));
         Settings.Set(name + SUFFIX, Convert.ToBase64String(box));
     }
 
     public static void Delete(string name) => Settings.Delete(name + SUFFIX);
 
+    /// <summary>As it is kept, for whoever puts it away without being able to open it.</summary>
+    public static string Sealed(string name) => Settings.Text(name + SUFFIX);
+
+    /// <summary>It opens under no other name than it was sealed for.</summary>
+    public static void Restore(string name, string box) => Settings.Set(name + SUFFIX, box);
+
     static string? Open(string name)
     {
-        var box = new byte[Settings.Text(name + SUFFIX).Length];
-        if (!Convert.TryFromBase64String(Settings.Text(name + SUFFIX), box, out var length) || length < NONCE + TAG) return null;
-        var plain = new byte[length - NONCE - TAG];
+        var box = new byte[Sealed(name).Length];
+        if (!Convert.TryFromBase64String(Sealed(name), box, out var length) || length < NONCE + TAG) return null;
+        if (Open(name, box.AsSpan(0, length), s_keys.Value[0]) is { } secret) return secret;
+        if (Open(name, box.AsSpan(0, length), s_keys.Value[1]) is not { } old) return null;
+        Set(name, old);
+        return old;
+    }
+
+    static string? Open(string name, Span<byte> box, byte[] key)
+    {
+        var plain = new byte[box.Length - NONCE - TAG];
         try
         {
-            using var aes = new AesGcm(s_key.Value, TAG);
-            aes.Decrypt(box.AsSpan(0, NONCE), box.AsSpan(NONCE + TAG, plain.Length), box.AsSpan(NONCE, TAG), plain, Encoding.UTF8.GetBytes(name));
+            using var aes = new AesGcm(key, TAG);
+            aes.Decrypt(box[..NONCE], box[(NONCE + TAG)..], box[NONCE..(NONCE + TAG)], plain, Encoding.UTF8.GetBytes(name));
             return Encoding.UTF8.GetString(plain);
         }
         catch (CryptographicException) { return null; }
     }
 
-    static byte[] MakeKey()
+    static byte[] MakeKey(string computer)
     {
-        var identity = $"{MachineId()}\n{Environment.MachineName}\n{Environment.UserName}";
+        var identity = $"{MachineId()}\n{computer}\n{Environment.UserName}";
         return HKDF.DeriveKey(HashAlgorithmName.SHA256, Encoding.UTF8.GetBytes(identity), KEY, info: "quarnel vault"u8.ToArray());
     }
 

@@ -30,6 +30,8 @@ public sealed partial class CampaignMgr
         GetResCampaignTierInfo(campaignName, tier) is not { rechallenge: false }
         || !IsCampaignFinished(CorrectUnique(campaignName, tier), checkStar: true);
 
+    public static string NameOfTier(int tier) => UIUtility.GetLocal(tier > 1 ? "CAMPAIGN/ELITE" : "CAMPAIGN/NORMAL");
+
     public static bool CanChallengeCampaign() => CanChallengeCampaign(CampaignId, Instance.EncounterTier);
 
     /// <summary>The highest tier that can be chosen: 1 even where none is open.</summary>

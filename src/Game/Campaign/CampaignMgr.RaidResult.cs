@@ -14,7 +14,7 @@ public sealed partial class CampaignMgr
     public static void HandleCampaignRaidRsp(MsgCampaignRaidRsp? rsp)
     {
         if (rsp is null) return;
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_CAMPAIGN_RAID, CampaignUID, rsp.raidCount);
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_CAMPAIGN_RAID, new(CampaignUID, Count: rsp.raidCount));
         if (rsp.isCampaignMerchantArrived)
         {
             Log.Info("HandleCampaignRaidRsp->PlayerMessage.SendStoreUpdateReq(StoreMgr.S_PVE_MERCHANT_NAME);");

@@ -2,7 +2,7 @@ namespace Quarnel;
 
 public interface IGameEventHandler
 {
-    void HandleGameEvent(GameEventType type, object[] args);
+    void HandleGameEvent(GameEventType type, Deed deed);
 }
 
 /// <summary>Tells what happens in the game to whoever counts it: quests, season events, buildings.</summary>
@@ -24,15 +24,15 @@ public sealed class EventTriggerMgr : Component
 
     public void RemoveTriggerHandler(GameEventType type, IGameEventHandler handler) => m_eventHandlers.GetValueOrDefault(type)?.Remove(handler);
 
-    public void NotifyGameEventTrigger(GameEventType type, params object[] args)
+    public void NotifyGameEventTrigger(GameEventType type, Deed deed)
     {
-        Notify(GameEventType.GAME_EVENT_TYPE_ALL, type, args);
-        Notify(type, type, args);
+        Notify(GameEventType.GAME_EVENT_TYPE_ALL, type, deed);
+        Notify(type, type, deed);
     }
 
-    void Notify(GameEventType listed, GameEventType type, object[] args)
+    void Notify(GameEventType listed, GameEventType type, Deed deed)
     {
         if (!m_eventHandlers.TryGetValue(listed, out var handlers)) return;
-        for (var i = 0; i < handlers.Count; i++) handlers[i].HandleGameEvent(type, args);
+        for (var i = 0; i < handlers.Count; i++) handlers[i].HandleGameEvent(type, deed);
     }
 }

@@ -15,7 +15,7 @@ public static class RuneMessage
     public static void HandleRunePowerUp(MsgRunePowerUpRsp? rsp)
     {
         if (rsp?.rune is not { } rune || PlayerMgr.GetLocalPlayer() is not { } player) return;
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_UPGRADERUNE, rune.colorRank);
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_UPGRADERUNE, new(Level: rune.colorRank));
         if (UpdateInBag(player, rsp.id, rune)) return;
         foreach (var hero in player.HeroMgr.ReadyHeroes)
         {

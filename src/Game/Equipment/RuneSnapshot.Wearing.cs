@@ -93,7 +93,7 @@ public sealed partial class RuneSnapshot
         Guard.Call(() => TraceEquipped(heroId, rune, set));
         owner.HeroMgr.UpdateUnit(copy, UnitChange.Rune, replaced);
         HeroMessage.SendChangeRune(heroId, rune.id, rune.slot, false);
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_EQUIPRUNE, rune.star, set, copy.IsCompleteSet(""));
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_EQUIPRUNE, new(set, rune.star, IsWhole: copy.IsCompleteSet("")));
         NotifyUpdate(rune.id);
     }
 

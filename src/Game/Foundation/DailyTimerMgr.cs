@@ -6,6 +6,9 @@ public sealed class DailyTimerMgr : Component
     sealed class Shared { public DailyTimerMgr? s_instance; }
     static Shared S => World.State<Shared>();
 
+    /// <summary>A journey sets the player back by no more. Else the clock was wrong, and nobody waits for its date: the realm sees it so, too.</summary>
+    const int MOST_DAYS_BACK = 3;
+
     static readonly TimeSpan A_LITTLE = TimeSpan.FromMinutes(1);
 
     /// <summary>None before his data has come: until then nobody knows his zone.</summary>
@@ -30,6 +33,11 @@ public sealed class DailyTimerMgr : Component
         if (m_lastDate is not { } last) return;
         var now = QUtility.UserNow;
         if (now < last && last - now < A_LITTLE) m_lastDate = now.Date;       // the clock was early and has been set right: the day is still to come
+        if ((last - now.Date).Days > MOST_DAYS_BACK)
+        {
+            m_lastDate = now.Date;
+            PlayerMgr.Instance.LoadAnewAtHome();
+        }
         if (now.Date <= last) return;
         FormerDay = last;
         m_lastDate = now.Date;

@@ -62,7 +62,7 @@ public sealed partial class HeroMgr
             case UnitChange.Level: heroLevelUp?.Invoke(newer, UnitComparison.LevelUpOf(old, newer)); break;
             case UnitChange.Joined: getNewHero?.Invoke(newer, UnitComparison.SummonedOf(newer)); break;
             case UnitChange.Star: NotifyStarUp(old, newer); break;
-            case UnitChange.Ability: EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_HEROSKILL); break;
+            case UnitChange.Ability: EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_HEROSKILL, new()); break;
             case UnitChange.Artifact: heroChangeArtifact?.Invoke(newer, UnitComparison.ArtifactChangeOf(old, newer)); break;
             case UnitChange.Rune: S.heroChangeRune?.Invoke(UnitComparison.Compared(new UIHeroChangeRuneInfo(), old, newer)); break;
             case UnitChange.Tactic: S.heroChangeTactics?.Invoke(UnitComparison.Compared(new UIHeroChangeTacticsInfo(), old, newer)); break;
@@ -72,6 +72,6 @@ public sealed partial class HeroMgr
     void NotifyStarUp(Hero old, Hero newer)
     {
         heroEvolved?.Invoke(newer, UnitComparison.EvolvedOf(old, newer));
-        if (newer.Def?.unitClass == UnitClass.HERO) EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_EVOLVEHEROES, newer.info.star);
+        if (newer.Def?.unitClass == UnitClass.HERO) EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_EVOLVEHEROES, new(Level: newer.info.star));
     }
 }

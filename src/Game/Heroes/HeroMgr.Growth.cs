@@ -16,7 +16,7 @@ public sealed partial class HeroMgr
         if (PlayerMgr.GetLocalPlayer() is { } player && player.GetItem(ItemMgr.GetStoneId(id)) is not null)
             player.ModItem(ItemMgr.GetStoneId(id), -GetStarSummonNeed(info.star));
         info.model = newer.Def?.GetModel(newer.info.star, newer.info.skinSlot, 0) ?? "";
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_ACQUIREHEROES, id);
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_ACQUIREHEROES, new(id));
         handleSummonHero?.Invoke(info);
     }
 
@@ -69,7 +69,7 @@ public sealed partial class HeroMgr
             info.model = def.GetModel(1, toHero.skinSlot, 0);
         }
         info.awakeningType = string.IsNullOrEmpty(awakeningType) ? AwakeningMgr.GetBestAwakeningType(toHero.awakening?.awakenings) ?? "" : awakeningType;
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_AWAKENINGHEROS, info.id, info.awakeningType);
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_AWAKENINGHEROS, new(info.awakeningType));
         GameUI.OpenDialog("HeroAwakenedEx", info, "screen_awakening_trial");
     }
 

@@ -109,7 +109,7 @@ public sealed partial class HeroMgr
         unit.state = HeroState.HERO_STATE_READY;
         PlayerMgr.GetLocalPlayer()?.HeroMgr.AddUnit(new(unit), true, UnitClass.UC_NONE);
         PlayerSnapshot.Instance.ResetCurrentHero();
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_ACQUIREHEROES, reward.key ?? "");
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_ACQUIREHEROES, new(reward.key ?? ""));
     }
 
     /// <summary>A unit that is registered already stays as it is, and is told of all the same.</summary>

@@ -15,7 +15,7 @@ public static class ItemMessage
     }
 
     public static void SendChestOpenReq(string chest, int number, Action<ErrorCode>? answered = null) =>
-        QNetworkClient.Ask(MessageId.MSG_OPEN_CHEST_REQ, new MsgOpenChestReq { chest = chest, number = number }, MessageId.MSG_OPEN_CHEST_RSP, answered);
+        PreCalcClient.RequestServer(MessageId.MSG_OPEN_CHEST_REQ, new() { openChestReq = new() { chest = chest, number = number } }, MessageId.MSG_OPEN_CHEST_RSP, answered);
 
     public static void SendChestBuyKey(string chest, int number) =>
         Tell(MessageId.MSG_CHEST_KEY_PURCHASE, new() { chestKeyPurchase = new() { chest = chest, number = number } });
@@ -34,7 +34,7 @@ public static class ItemMessage
     {
         if (rsp is null) return;
         ItemMgr.TriggerChestReceived(rsp.rewards);
-        Trigger(GameEventType.GAME_EVENT_TYPE_USEITEM, rsp.keyName, rsp.keyCount);
+        Trigger(GameEventType.GAME_EVENT_TYPE_USEITEM, rsp.keyName ?? "", rsp.keyCount);
     }
 
     /// <summary>The server says how many of an item the player has.</summary>
@@ -63,7 +63,7 @@ public static class ItemMessage
             Trigger(GameEventType.GAME_EVENT_TYPE_ACQUIRETROOPRELIC, get.id, get.count - old);
     }
 
-    static void Trigger(GameEventType type, params object[] args) => EventTriggerMgr.Instance.NotifyGameEventTrigger(type, args);
+    static void Trigger(GameEventType type, string item, int count) => EventTriggerMgr.Instance.NotifyGameEventTrigger(type, new(item, Count: count));
 
     static void Tell(MessageId id, MessageBody body) => PreCalcClient.RequestServer(id, body);
 }

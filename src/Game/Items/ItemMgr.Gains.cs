@@ -36,7 +36,7 @@ public static partial class ItemMgr
             }
             PlayerMgr.GetLocalPlayer()?.HeroMgr.AddUnit(new(unit), false, UnitClass.UC_NONE);
             PlayerSnapshot.Instance.ResetCurrentHero();
-            EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_ACQUIREHEROES, reward.key);
+            EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_ACQUIREHEROES, new(reward.key));
         }
     }
 

@@ -64,7 +64,7 @@ public sealed partial class ItemsSnapshot
         if (m_preUseSource is not { } source) return false;
         m_preUseSource = null;
         HeroMessage.SendGetExp(m_preUseTarget, source.exp, m_preUseLevel, [source]);
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_USEITEM, source.itemId, source.itemCount);
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_USEITEM, new(source.itemId, Count: source.itemCount));
         return true;
     }
 

@@ -86,7 +86,7 @@ public sealed partial class ItemsSnapshot
             tier = tier.tier,
             icon = CampaignMgr.GetChapterInfo(campaign.chapter)?.icon ?? "",
             dropRateDesc = UIUtility.GetLocal(link.RateText),
-            description = UIUtility.Format(UIUtility.GetLocal("CAMPAIGN_NAME_FORMAT"), UIUtility.GetLocal(campaign.DisplayName), tier.tier),
+            description = UIUtility.Format(UIUtility.GetLocal("CAMPAIGN_NAME_FORMAT"), UIUtility.GetLocal(campaign.DisplayName), CampaignMgr.NameOfTier(tier.tier)),
             linkable = CampaignMgr.IsChapterLvLocked(campaign.chapter) < 0 && CampaignMgr.CanDoCampaign(tier.UniqueName),
             cost1 = ThingOf(GameThing.GameFoodCurrency, "", tier.GetFoodCost(0)),
         };

@@ -6,7 +6,6 @@ public sealed partial class MailMgr : Component, IMailInfoProvider
     sealed class Shared { public MailMgr? s_instance; }
 
     readonly Dictionary<int, string> m_sendIdToName = [];       // a letter's id to its writer's, then to his name
-    readonly HashSet<int> m_claimed = [];                       // whose contents are on their way
     List<Mail> mails = [];
     List<UIMailItemInfo> mailItems = [];
     bool newMailReceive;
@@ -45,7 +44,6 @@ public sealed partial class MailMgr : Component, IMailInfoProvider
     public void ReloadMails(List<Mail> maillist)
     {
         newMailReceive = false;
-        m_claimed.Clear();
         mails = maillist;
         mailItems = maillist.ConvertAll(RowOf);
     }
@@ -56,23 +54,28 @@ public sealed partial class MailMgr : Component, IMailInfoProvider
     public void MarkRead(string mailID)
     {
         if (FindMail(mailID) is not { readed: false } mail) return;
-        mail.readed = true;
-        if (FindMailItem(mailID) is { } item) item.read = true;
-        OnMailOperate?.Invoke(MailOp.MAIL_READ, mailID);
-        newMailReceive = HasNewMail();
-        PlayerMessage.SendMailOpReq(mail.mailId, MailOp.MAIL_READ);
+        PlayerMessage.SendMailOpReq(mail.mailId, MailOp.MAIL_READ, error =>
+        {
+            if (error != ErrorCode.NONE) return;
+            mail.readed = true;
+            if (FindMailItem(mailID) is { } item) item.read = true;
+            OnMailOperate?.Invoke(MailOp.MAIL_READ, mailID);
+            newMailReceive = HasNewMail();
+        });
     }
 
     /// <summary>Takes what is in the letter. The server gives it once, and removes the letter.</summary>
     public bool ClaimMail(string mailID)
     {
         if (FindMail(mailID) is not { } mail) return false;
-        if (!m_claimed.Add(mail.mailId)) return true;
-        GameUI.OpenDialog("GameThingGains", new UIGameThingGainsSnapshot
+        var gains = new UIGameThingGainsSnapshot
         {
             items = [.. DetailOf(mail).rewards], desc = UIUtility.GetLocal("MAIL/CLAIM_CONTENT"), title = UIUtility.GetLocal("MAIL/CLAIM_TITLE"), needLoc = false,
+        };
+        PlayerMessage.SendMailOpReq(mail.mailId, MailOp.MAIL_CLAIM, error =>
+        {
+            if (error == ErrorCode.NONE) GameUI.OpenDialog("GameThingGains", gains);
         });
-        PlayerMessage.SendMailOpReq(mail.mailId, MailOp.MAIL_CLAIM);
         return true;
     }
 

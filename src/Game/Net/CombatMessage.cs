@@ -21,9 +21,13 @@ public static partial class CombatMessage
         Ask(MSG_COMBAT_END_REQ, request);
     }
 
-    public static void SendCombatOpponentListReq(bool getCurrent, int chapter, Action<ErrorCode>? answered = null) =>
-        Ask(MSG_COMBAT_OPPONENT_LIST_REQ, new MsgCombatOpponentListReq { isGetCurrent = getCurrent, pvpChapter = chapter }, MSG_COMBAT_OPPONENT_LIST_RSP, answered,
-            once: !getCurrent);
+    /// <param name="getCurrent">False for others, whose price has been taken already.</param>
+    public static void SendCombatOpponentListReq(bool getCurrent, int chapter, Action<ErrorCode>? answered = null)
+    {
+        var request = new MsgCombatOpponentListReq { isGetCurrent = getCurrent, pvpChapter = chapter };
+        if (getCurrent) Ask(MSG_COMBAT_OPPONENT_LIST_REQ, request, MSG_COMBAT_OPPONENT_LIST_RSP, answered, once: false);
+        else PreCalcClient.RequestServer(MSG_COMBAT_OPPONENT_LIST_REQ, new() { combatOpponentListReq = request }, MSG_COMBAT_OPPONENT_LIST_RSP, answered);
+    }
 
     public static void SendCombatPvpChallengeReq(string playerId, int pvpChapter, Action<ErrorCode>? answered = null) =>
         Ask(MSG_COMBAT_PVP_CHALLENGE_OPPONENT_REQ, new MsgCombatPvpChallengeOpponentReq { userId = playerId, pvpChapter = pvpChapter },
@@ -32,10 +36,8 @@ public static partial class CombatMessage
     public static void SendCombatPvpTestAllReq(string playerId, Action<ErrorCode> answered) =>
         Ask(MSG_COMBAT_PVP_TEST_REQ, new MsgCombatPvpTestReq { userId = playerId }, MSG_COMBAT_PVP_TEST_RSP, answered);
 
-    public static void SendCampaignRaidReq(string campaign, int tier, int count) => Ask(MSG_CAMPAIGN_RAID_REQ, new MsgCampaignRaidReq
-    {
-        raidCampaign = campaign, raidCampaignTier = tier, raidCount = count,
-    }, MSG_CAMPAIGN_RAID_RSP);
+    public static void SendCampaignRaidReq(string campaign, int tier, int count) => PreCalcClient.RequestServer(
+        MSG_CAMPAIGN_RAID_REQ, new() { campaignRaidReq = new() { raidCampaign = campaign, raidCampaignTier = tier, raidCount = count } }, MSG_CAMPAIGN_RAID_RSP);
 
     public static void SendCombatBattleListReq(int pvpChapter, Action<ErrorCode>? answered = null) =>
         Ask(MSG_COMBAT_BATTLE_LIST_REQ, new MsgCombatBattleListReq { pvpChapter = pvpChapter }, MSG_COMBAT_BATTLE_LIST_RSP, answered, once: false);

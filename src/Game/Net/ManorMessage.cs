@@ -17,7 +17,7 @@ public static class ManorMessage
         var request = new MsgManorBuildCompleteReq { type = type };
         if (gemCurrency > 0) request.gemCurrency = gemCurrency;
         PreCalcClient.RequestServer(MSG_MANOR_BUILD_COMPLETE_REQ, new() { manorBuildCompleteReq = request });
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_UPGRADEBUILDING, type);
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_UPGRADEBUILDING, new(type.ToString()));
     }
 
     public static void SendManorBuildCancelReq(BuildingType type) =>

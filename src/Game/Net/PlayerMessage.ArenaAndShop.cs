@@ -44,16 +44,12 @@ public static partial class PlayerMessage
     {
         var store = rsp!.store!;
         StoreMgr.Instance.UpdateStore(store, true);
-        try
+        Guard.Call(store, static store => QBi.TraceEvent("ad_end", new Dictionary<string, string>
         {
-            QBi.TraceEvent("ad_end", new Dictionary<string, string>
-            {
-                ["reward"] = string.Concat(store.goods.Select(goods => $"[{goods.goods!.thing}]")),
-                ["ad_type"] = "rewardedVideo",
-                ["context_of_offer"] = "End of run",
-            });
-        }
-        catch (Exception e) { Log.Error(e.Message); }
+            ["reward"] = string.Concat(store.goods.Select(static goods => $"[{goods.goods!.thing}]")),
+            ["ad_type"] = "rewardedVideo",
+            ["context_of_offer"] = "End of run",
+        }));
     }
 
     static void TakeStore(Store? store, ErrorCode err, bool refresh)

@@ -21,7 +21,6 @@ public static partial class PlayerMessage
 
     static void ChangeLevel(Player player, int level)
     {
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_PLAYERLEVEL, level);
         LogChange("Level changed from ", player.level, level);
         player.level = level;
         Guard.Call(static () => QBi.TraceEvent("player_level_ups", new Dictionary<string, string>()));

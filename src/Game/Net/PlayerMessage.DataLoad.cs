@@ -9,6 +9,11 @@ public static partial class PlayerMessage
     public static void HandlePlayerDataRsp(MsgPlayerDataRsp? rsp)
     {
         ArgumentNullException.ThrowIfNull(rsp);
+        if (PreCalcClient.Pending.Count > 0)
+        {
+            SendPlayerDataReq(PlayerMgr.DATA_ALL);      // what the player has done meanwhile is not in it, and would vanish from his screen
+            return;
+        }
         Log.Info("HandlePlayerDataRsp. Load Player from server!");
         var player = LocalPlayer;
         LoadSkippedTime(player, rsp);
@@ -30,8 +35,6 @@ public static partial class PlayerMessage
         LoadBuffsAndTriggers(player, rsp);
         LoadGroupAndSpending(player, rsp);
         LoadEventsAndTests(player, rsp);
-        S.PlayerDataChanged?.Invoke(player);
-
         Guard.Call(TellAnalytics);
         QNetworkClient.Ask(MessageId.MSG_BI_SERVER_INFO_REQ);
         SendPlayerBehaviourInfoReq();
@@ -42,6 +45,7 @@ public static partial class PlayerMessage
         LoadOffersAndDropEvents(player, rsp);
         LoadBeginnersBuffAndChest(player, rsp);
         LoadLikesTreeAndRecords(player, rsp);
+        S.PlayerDataChanged?.Invoke(player);
         QIap.UpdatePlayerCurrencyCode("", "HandlePlayerDataRsp");
         NotificationMgr.SyncNotificationSwitchTags();
     }
@@ -133,6 +137,7 @@ public static partial class PlayerMessage
     static void LoadSettingsAndClocks(MsgPlayerDataRsp rsp)
     {
         if (rsp.settings is not null) User.LoadUserSettings(rsp.settings);
+        else User.Init();
         QUtility.s_userTimeZoneOffset = User.TimeZone - (int)Clock.Date.ToLocalTime().Offset.TotalSeconds;
         if (rsp.serverTimeSpecified) QUtility.UpdateCSTimeDiff(rsp.serverTime, rsp.timeZoneOffset, rsp.timeZoneClientTOServer);
         DailyTimerMgr.Instance.Begin();

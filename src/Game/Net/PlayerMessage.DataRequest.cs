@@ -30,7 +30,7 @@ public static partial class PlayerMessage
         if (UILoadingSlideCutScene.s_skiped) request.skipSliderShow = true;
         if (CombatMgr.Instance.GetIncompleteBattle() is { } battle)
             request.incompleteBattle = new() { battleId = battle.battleId, aliveHero = battle.aliveHero, oppoAliveHero = battle.oppoAliveHero };
-        QNetworkClient.Ask(MessageId.MSG_PLAYER_DATA_REQ, request);
+        QNetworkClient.Ask(new Question(MessageId.MSG_PLAYER_DATA_REQ, request, MessageId.MSG_PLAYER_DATA_RSP, null) { IsSilent = true }, once: true);
     }
 
     /// <summary>The version within a system's long description, or the description itself.</summary>

@@ -39,7 +39,8 @@ public static partial class PlayerMessage
 
     public static void SendMailListReq() => Ask(MSG_MAIL_LIST_REQ, null, MSG_MAIL_LIST_RSP);
 
-    public static void SendMailOpReq(int mailId, MailOp op) => Ask(MSG_MAIL_OP_REQ, new MsgMailOpReq { mailId = mailId, op = op }, MSG_MAIL_OP_RSP);
+    public static void SendMailOpReq(int mailId, MailOp op, Action<ErrorCode>? answered = null) =>
+        Ask(MSG_MAIL_OP_REQ, new MsgMailOpReq { mailId = mailId, op = op }, MSG_MAIL_OP_RSP, answered);
 
     public static void SendMailSendReq(string toUserId, string title, string text) =>
         Ask(MSG_MAIL_SEND_REQ, new MsgMailSendReq { toUserId = toUserId, title = title, text = text }, MSG_MAIL_SEND_RSP, static error =>
@@ -73,12 +74,15 @@ public static partial class PlayerMessage
     public static void SendPvpNodeRetreatReq(int pvpChapter) =>
         Ask(MSG_PVP_NODE_RETREAT_REQ, new MsgPvpNodeRetreatReq { pvpChapter = pvpChapter }, MSG_PVP_NODE_RETREAT_RSP);
 
-    public static void SendPvpUpdateReq() => Ask(MSG_PVP_NTY_REQ);
+    public static void SendPvpUpdateReq() => Instance?.RequestServer(MSG_PVP_NTY_REQ, new());
 
-    /// <param name="query">Only asks how often tickets were bought today.</param>
-    /// <returns>False for a second tap.</returns>
-    public static bool SendPvpRefillReq(bool query, Action<ErrorCode>? answered = null) =>
-        Ask(MSG_PVP_REFILL_REQ, new MsgPvpRefillReq { isQuery = query }, MSG_PVP_REFILL_RSP, answered, once: !query);
+    /// <param name="query">Only asks how often tickets were bought today. Otherwise they are booked already.</param>
+    public static void SendPvpRefillReq(bool query, Action<ErrorCode>? answered = null)
+    {
+        var request = new MsgPvpRefillReq { isQuery = query };
+        if (query) Ask(MSG_PVP_REFILL_REQ, request, MSG_PVP_REFILL_RSP, answered, once: false);
+        else PreCalcClient.RequestServer(MSG_PVP_REFILL_REQ, new() { pvpRefillReq = request }, MSG_PVP_REFILL_RSP, answered);
+    }
 
     public static void SendMiniBossUpdateReq() => Ask(MSG_MINI_EVENT_REQ);
 
@@ -115,11 +119,14 @@ public static partial class PlayerMessage
 
     public static void SendUnbindAccountReq(string authProvider) => Ask(MSG_UNBIND_ACCOUNT_REQ, new MsgUnbindAccountReq { authProvider = authProvider });
 
-    public static void SendLikeSomeOne(string userId) => Ask(MSG_LIKE_PLAYER_REQ, new MsgLikePlayerReq { likeUserId = userId }, MSG_LIKE_BLOCK_RSP);
+    public static void SendLikeSomeOne(string userId, Action<ErrorCode> answered) =>
+        Ask(MSG_LIKE_PLAYER_REQ, new MsgLikePlayerReq { likeUserId = userId }, MSG_LIKE_BLOCK_RSP, answered);
 
-    public static void SendAddSomeOneToBlackList(string userId) => Ask(MSG_BLACK_BLOCK_PLAYER_REQ, new MsgBlockPlayerReq { blockUserId = userId });
+    public static void SendAddSomeOneToBlackList(string userId) =>
+        PreCalcClient.RequestServer(MSG_BLACK_BLOCK_PLAYER_REQ, new() { blockUser = new() { blockUserId = userId } }, MSG_LIKE_BLOCK_RSP);
 
-    public static void RemoveSomeOneFromBlackList(string userId) => Ask(MSG_BLACK_REMOVE_PLAYER_REQ, new MsgRemoveBlockPlayerReq { removeBlockUserId = userId });
+    public static void RemoveSomeOneFromBlackList(string userId) =>
+        PreCalcClient.RequestServer(MSG_BLACK_REMOVE_PLAYER_REQ, new() { removeBlockUser = new() { removeBlockUserId = userId } }, MSG_LIKE_BLOCK_RSP);
 
     /// <summary>Does nothing once the list of friends is longer than it may be.</summary>
     public static void sendSaveFriendReq(string userId)
@@ -131,5 +138,5 @@ public static partial class PlayerMessage
     public static void sendRemoveFriendReq(string userId) => Ask(MSG_REMOVE_FRIEND_REQ, new MsgRemoveFriendReq { removePlayerUserId = userId });
 
     public static void SendSetFavoriteUnit(string id, bool favorite, FavouriteUnitType type) =>
-        Ask(MSG_FAVORITE_UNIT_REQ, new MsgFavoriteUnitReq { unitId = id, favorite = favorite, favouriteType = type });
+        PreCalcClient.RequestServer(MSG_FAVORITE_UNIT_REQ, new() { favoriteUnitReq = new() { unitId = id, favorite = favorite, favouriteType = type } }, MSG_FAVORITE_UNIT_RSP);
 }

@@ -8,7 +8,8 @@ public static partial class PlayerMessage
     public static void SendStoreUpdateReq(string name, string? context) =>
         Ask(MSG_STORE_UPDATE_REQ, new MsgStoreUpdateReq { name = name, context = IfAny(context) }, MSG_STORE_UPDATE_RSP);
 
-    public static void SendStoreRefreshReq(string name) => Ask(MSG_STORE_REFRESH_REQ, new MsgStoreRefreshReq { name = name }, MSG_STORE_REFRESH_RSP);
+    public static void SendStoreRefreshReq(string name, Action<ErrorCode>? answered = null) =>
+        Ask(MSG_STORE_REFRESH_REQ, new MsgStoreRefreshReq { name = name }, MSG_STORE_REFRESH_RSP, answered);
 
     public static void SendStoreBuyReq(string name, int index, Action<ErrorCode>? answered = null) =>
         Ask(MSG_STORE_BUY_REQ, new MsgStoreBuyReq { name = name, goodsIndex = index }, MSG_STORE_BUY_RSP, answered);
@@ -66,6 +67,7 @@ public static partial class PlayerMessage
         Ask(MSG_MYSTERY_CHEST_REWARD_REQ, new MsgMysteryChestRewardReq { type = type, number = number }, MSG_MYSTERY_CHEST_REWARD_RSP, error =>
         {
             if (error != ErrorCode.NONE) ChestSnapshot.Instance.TriggerChestOpenOverTime();
+            if (error == ErrorCode.STORE_GOODS_NOT_FOUND) SendPlayerDataReq(PlayerMgr.DATA_ALL);        // others sit up there, and come with nothing else
         });
 
     public static void HandleBtnOpenRandomChest(string itemId) =>

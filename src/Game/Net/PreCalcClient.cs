@@ -1,32 +1,39 @@
 namespace Quarnel;
 
-/// <summary>Sends what the client has worked out and shown already; the server only confirms it.</summary>
+/// <summary>
+/// Asks for what the player sees already. If the server refuses it or never answers, the whole player is loaded anew, so whoever books ahead has nothing to take back.
+/// </summary>
 public static class PreCalcClient
 {
-    sealed class Shared { public List<string>? confirms; }
+    sealed class Shared { public List<string> confirms = []; }
 
     static Shared S => World.State<Shared>();
 
-    /// <summary>Names of the requests that wait for their confirmation, each as often as it was sent.</summary>
-    public static IReadOnlyList<string> Pending => S.confirms ?? [];
+    /// <summary>Names of the requests that wait for their answer, each as often as it was sent.</summary>
+    public static IReadOnlyList<string> Pending => S.confirms;
 
     public static void Init() => S.confirms = [];
 
-    public static void RequestServer(MessageId type, MessageBody body)
+    /// <param name="reply">As for <see cref="QNetworkClient.Ask(MessageId, ProtoRecord, MessageId, Action{ErrorCode}, bool)"/>; most are only confirmed.</param>
+    public static void RequestServer(MessageId type, MessageBody body, MessageId reply = MessageId.MSG_PRE_CALC_RSP, Action<ErrorCode>? answered = null)
     {
-        var confirms = S.confirms ??= [];
-        confirms.Add(type.ToString());
+        var (name, confirms) = (type.ToString(), S.confirms);
+        confirms.Add(name);
         Log.Info($"pre calc send, count {confirms.Count} : {"+".PadLeft(confirms.Count, '*')}");
-        QNetworkClient.Instance?.RequestServer(type, body);
+        QNetworkClient.Ask(new Question(type, body[type], reply, HandleAnswer) { IsSilent = reply is default(MessageId) or MessageId.MSG_PRE_CALC_RSP }, once: false);
+
+        void HandleAnswer(ErrorCode error, MessageBody? _)
+        {
+            confirms.Remove(name);
+            Log.Info($"pre calc handle, count {confirms.Count} : {"-".PadLeft(confirms.Count, '*')}");
+            if (error != ErrorCode.NONE && QNetworkClient.Instance is { } client && client.IsLogin()) PlayerMessage.SendPlayerDataReq(PlayerMgr.DATA_ALL);
+            answered?.Invoke(error);
+        }
     }
 
+    /// <summary>Whoever has sent it hears of it right after this.</summary>
     public static void HandlePreCalcRsp(MsgPreCalcResponse rsp)
     {
-        if (S.confirms is not { } confirms || !confirms.Remove(rsp.id))
-        {
-            Log.Warn($"error pre calc rsp: not exist {rsp.id}");
-            return;
-        }
-        Log.Info($"pre calc handle, count {confirms.Count} : {"-".PadLeft(confirms.Count, '*')}");
+        if (!S.confirms.Contains(rsp.id)) Log.Warn($"error pre calc rsp: not exist {rsp.id}");
     }
 }

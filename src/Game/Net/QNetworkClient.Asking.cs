@@ -30,7 +30,7 @@ public sealed partial class QNetworkClient
     public static bool Ask<TReply>(MessageId request, ProtoRecord? record, MessageId reply, Action<ErrorCode, TReply?> answered, bool once = true) where TReply : ProtoRecord =>
         Ask(new Question(request, record, reply, (error, body) => answered(error, body?[reply] as TReply)), once);
 
-    static bool Ask(Question question, bool once)
+    internal static bool Ask(Question question, bool once)
     {
         if (Instance is not { } client) return false;       // the game is being taken down
         var body = BodyOf(question.Request, question.Record);
@@ -55,6 +55,10 @@ public sealed partial class QNetworkClient
             if (Has(reply.Batch.Questions, request)) return true;
         return Has(client.m_questions, request);
     }
+
+    /// <summary>The same, of the requests with such a record.</summary>
+    public static bool IsAwaited<TRecord>(Predicate<TRecord> isMeant) where TRecord : ProtoRecord =>
+        Instance is { } client && client.OpenQuestions.Any(open => open.Record is TRecord record && isMeant(record));
 
     /// <summary>Puts a request into the next batch.</summary>
     public void RequestServer(MessageId messageId, MessageBody? body)
@@ -86,7 +90,7 @@ public sealed partial class QNetworkClient
         }
         catch (Exception e)
         {
-            Log.Error($"The request {id} can't be written and is not sent: {e.Message}");
+            Log.Error($"The request {id} can't be written and is not sent: {e}");
             return false;
         }
     }

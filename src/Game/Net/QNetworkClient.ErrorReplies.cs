@@ -55,7 +55,6 @@ public sealed partial class QNetworkClient
         Log.Warn($"Detail Error server response: {code}\"{description}\"");
     }
 
-    /// <summary>The client has worked out something else than the server: it takes over the server's state.</summary>
     void HandlePreCalcError(ErrorCode code, MsgPreCalcResponse? rsp)
     {
         if (rsp is null)
@@ -66,6 +65,5 @@ public sealed partial class QNetworkClient
         onError?.Invoke(MSG_PRE_CALC_RSP, $"pre-calc on error :{code}");
         DisplayError(code);
         Log.Warn($"Simple Error server response: {code}");
-        PlayerMessage.SendPlayerDataReq(PlayerMgr.DATA_ALL);
     }
 }

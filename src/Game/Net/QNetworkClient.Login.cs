@@ -1,9 +1,11 @@
+using System.Text;
+
 namespace Quarnel;
 
 public sealed partial class QNetworkClient
 {
     /// <summary>How a login ended.</summary>
-    public enum Error { None, Redirect, Timeout, Network, Server, Ban, Conflict, Unknown = 99 }
+    public enum Error { None, Redirect, Timeout, Network, Server, Ban, Conflict, UnknownKey, Unknown = 99 }
 
     const float LOGIN_TIMEOUT_DEFAULT = 10;
     const string IDFA_SAVED_KEY = "idfasaved";
@@ -25,7 +27,7 @@ public sealed partial class QNetworkClient
         }
     }
 
-    bool m_versionConfirmed;
+    bool m_versionConfirmed, m_isRecovering;
 
     /// <summary>Raised once for each login, with a message and, for a conflict, what the server says of both accounts.</summary>
     public event Action<Error, string, string>? onLogin;
@@ -35,6 +37,12 @@ public sealed partial class QNetworkClient
         m_secrets.Keep(key);
         m_secrets.Keep(authData);
         Run(WaitForLogin(LoginAddress(id, key, group, service, authProvider, authData, forceConnect)));
+    }
+
+    /// <summary>Asks for the town behind a code, for whoever has no key to log in with. The record names none if there is none, and is null if nobody answers.</summary>
+    public void RequestRecovery(string code, Action<MsgRecoverAccountRsp?> answered)
+    {
+        if (!m_isRecovering) Run(WaitForRecovery(code, answered));
     }
 
     public void OnVersionDialogConfirmed() => m_versionConfirmed = true;
@@ -64,6 +72,21 @@ public sealed partial class QNetworkClient
         address.AddIfAny("bundleId", App.Identifier);
         if (config.GetBool("LoginWithIDFA", false) && Settings.Int(IDFA_SAVED_KEY) != 1) address.AddIfAny("idfa", DomobMgr.Instance.GetIDFA());
         return address.ToString();
+    }
+
+    IEnumerator<Wait> WaitForRecovery(string code, Action<MsgRecoverAccountRsp?> answered)
+    {
+        m_isRecovering = true;
+        var waiting = Monitor.BeginRequest(MessageId.MSG_RECOVER_ACCOUNT_REQ, UIUtility.GetLocal("CONNECTING"), false);
+        var expiry = Now + GameCore.Configuration.GetFloat("LoginTimeout", LOGIN_TIMEOUT_DEFAULT);
+        using var request = HttpCall.Post(m_serverAddr + "recover", Encoding.UTF8.GetBytes(code), m_headers);
+        while (!request.Done && Now < expiry) yield return Wait.Frame;
+        Monitor.EndRequest(waiting);
+        m_isRecovering = false;
+        var result = new LoginResult();
+        var isHeard = request.Done && request.Error == "" && ParseLogin(request, result);
+        m_secrets.Keep(result["password"]);
+        answered(isHeard ? new() { uid = result["uid"] ?? "", pass = result["password"] ?? "" } : null);
     }
 
     IEnumerator<Wait> WaitForLogin(string address)
@@ -149,6 +172,7 @@ public sealed partial class QNetworkClient
             case "success": BeginSession(result); break;
             case "ban": result.Fail(Error.Ban, "Account banned"); break;
             case "conflict": result.Fail(Error.Conflict, "Account conflict", result["data"]); break;
+            case var other when result["unknown"] == "key": result.Fail(Error.UnknownKey, other); break;
             case var other: result.Fail(Error.Server, other); break;
         }
         if (result.Code != Error.None) Log.Warn($"Login error: {result.Message}");

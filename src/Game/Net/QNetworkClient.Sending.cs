@@ -21,7 +21,7 @@ public sealed partial class QNetworkClient
         if (m_stopped) yield break;
         var delivery = PackUp();
         m_openBatches.Add(delivery);
-        var requestId = delivery.Questions.Count > 0 ? Monitor.BeginRequest(delivery.First.id, null, false) : NetworkMonitor.INVALID_REQ_ID;
+        var requestId = delivery.Questions.Exists(static question => !question.IsSilent) ? Monitor.BeginRequest(delivery.First.id, null, false) : NetworkMonitor.INVALID_REQ_ID;
         foreach (var wait in Post(delivery, "")) yield return wait;
         for (var isOpen = true; isOpen;)
         {
@@ -150,8 +150,6 @@ public sealed partial class QNetworkClient
 
     void TellError(Delivery delivery)
     {
-        if (delivery.Error == "") return;
-        try { onError?.Invoke(delivery.First.id, delivery.Error); }
-        catch (Exception e) { Log.Warn($"Exception in Error notification: {e.Message}"); }
+        if (delivery.Error != "") Guard.Call(() => onError?.Invoke(delivery.First.id, delivery.Error));
     }
 }

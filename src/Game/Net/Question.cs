@@ -6,6 +6,9 @@ sealed class Question(MessageId request, ProtoRecord? record, MessageId reply, A
     public MessageId Request => request;
     public ProtoRecord? Record => record;
 
+    /// <summary>The player waits for nothing, so he is not told if the answer takes its time.</summary>
+    public bool IsSilent { get; init; }
+
     /// <summary>Without one, no refusal means yes.</summary>
     public bool HasReply => reply != default;
 

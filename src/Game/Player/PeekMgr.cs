@@ -67,7 +67,7 @@ public static class PeekMgr
         if (QNetworkClient.IsAskerGone) return;
 
         // The list or the letter in which he was met would lie over the screen.
-        foreach (var dialog in GameUI.Objects?.OpenDialogs ?? []) GameUI.CloseDialog(dialog.name);
+        GameUI.CloseDialogs();
         var snapshot = new PeekPlayerSnapShot(null, reply.heroes, player, true) { curScreenType = ScreenUnitType.HERO, IsDefeatHint = false };
         ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.HeroTempleSelect, new()
         {

@@ -46,7 +46,7 @@ public sealed partial class Player
         var set = RuneMgr.GetSetDef(rune.setSerial);
         if (!notifyGetNew) return;
         RuneGetHelper.NotifyGetRune(rune);
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_GETRUNE, rune.star, set.set);
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_GETRUNE, new(set.set, rune.star));
     }
 
     public void UpdateRune(int id, Rune rune)

@@ -92,7 +92,7 @@ public sealed partial class Player
             if (value == m_gameName) return;
             var previous = m_gameName;
             m_gameName = value;
-            EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_SETPLAYERNAME);
+            EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_SETPLAYERNAME, new());
             OnPlayerNameChanged?.Invoke(previous, value);
             TellChanged();
         }
@@ -109,7 +109,7 @@ public sealed partial class Player
             m_level = value;
             OnPlayerLevelChanged?.Invoke(previous, value);
             TellChanged();
-            EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_PLAYERLEVEL, value);
+            EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_PLAYERLEVEL, new(Level: value));
             if (previous > 0) GameCore.Instance?.AppServices.SetPlayerLevel(value);
         }
     }

@@ -67,8 +67,11 @@ public sealed partial class PlayerMgr
     static void HandleOpenLeaderboard() => QAccount.ShowLeaderboard();
     static void HandleShowAchievement() => QAccount.ShowAchievement();
 
-    static void HandleLogout() =>
-        GameUI.Prompt(UIUtility.GetLocal("SETTINGS/LOGOUT_PROMPT_MSG"), UIUtility.GetLocal("SETTINGS/LOGOUT_PROMPT_TITLE"), OnLogoutPromptCallabck);
+    static void HandleLogout()
+    {
+        var warning = UIUtility.GetLocal(QAccount.IsSocialConnected ? "SETTINGS/LOGOUT_PROMPT_MSG" : "SETTINGS/LOGOUT_PROMPT_NO_WAY_BACK");
+        GameUI.Prompt(warning, UIUtility.GetLocal("SETTINGS/LOGOUT_PROMPT_TITLE"), OnLogoutPromptCallabck);
+    }
 
     static void OnLogoutPromptCallabck(bool confirmed)
     {

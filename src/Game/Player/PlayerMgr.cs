@@ -12,6 +12,7 @@ public sealed partial class PlayerMgr : Component, IPlayerCenterInfoProvider
     readonly Dictionary<string, Player> m_playerList = [];
     readonly UIPlayerInfo m_playerInfo = new();
     readonly UIPlayerBehaviourInfo m_playerBehaviourInfo = new();
+    TaskHandle? m_loading;
     float m_productTime;
 
     public event Action? OnPlayerInfoChanged;
@@ -87,13 +88,20 @@ public sealed partial class PlayerMgr : Component, IPlayerCenterInfoProvider
         myLikeList.Clear();
         MgrLikeTwice.ForgetLikes();
         var (former, today) = (DailyTimerMgr.Instance.FormerDay, QUtility.UserNow.Date);
-        if (MondayOf(former) != MondayOf(today) || former.Month != today.Month) Run(LoadAnewAtHome());
+        if (MondayOf(former) != MondayOf(today) || former.Month != today.Month) LoadAnewAtHome();
+    }
+
+    /// <summary>As soon as nothing on the screen is in the way of it.</summary>
+    public void LoadAnewAtHome()
+    {
+        m_loading?.Stop();
+        m_loading = Run(WaitAndLoad());
     }
 
     static DateTime MondayOf(DateTime day) => day.AddDays(-(((int)day.DayOfWeek + 6) % 7));
 
     /// <summary>Who sits on the Top Branch this week, and which wood has its feast, comes with the player's data alone.</summary>
-    static IEnumerator<Wait> LoadAnewAtHome()
+    static IEnumerator<Wait> WaitAndLoad()
     {
         while (GameUI.CurrentScreen != "Manor" || !GameUI.IsIdle) yield return Wait.Seconds(1);
         PlayerMessage.SendPlayerDataReq(DATA_ALL);

@@ -17,7 +17,7 @@ public sealed partial class UserMgr
         MusicEnabled &= GameCore.Configuration.GetBool("MusicEnabled", true);
         var settings = new UserSettings();
         foreach (var (key, value) in m_settings) settings.settings.Add(new() { key = key, value = value });
-        QNetworkClient.Ask(MSG_USER_OPTION_SETTINGS_CHANGE_REQ, new MsgUserOptionSettings { settings = settings });
+        PreCalcClient.RequestServer(MSG_USER_OPTION_SETTINGS_CHANGE_REQ, new() { userOptionSettings = new() { settings = settings } }, reply: default);
     }
 
     /// <summary>Tells the server with which outside account the player signs in.</summary>

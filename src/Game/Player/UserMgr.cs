@@ -29,22 +29,24 @@ public sealed partial class UserMgr
         foreach (var (key, value) in copy) m_settings[key] = value;
         if (timeZone != "") Set("TimeZone", timeZone);
         UpdateUserSettings();
-        ManorMgr.Instance.ToggleBuildingGuides(false, BuildingName);
     }
 
+    /// <summary>As they are for whoever has never changed any.</summary>
     public void Init()
     {
+        m_settings.Clear();
         MusicEnabled = GameCore.Configuration.GetBool("MusicEnabled", true);
         MusicVolume = 1;
         UpdateUserSettings();
     }
 
-    /// <summary>Brings music, sounds and the log's console in line with the options.</summary>
+    /// <summary>Brings music, sounds, the names in the city and the log's console in line with the options.</summary>
     public void UpdateUserSettings()
     {
         BackgroundMusicMgr.MusicEnabled = MusicEnabled;
         BackgroundMusicMgr.Volume = MusicVolume;
         UpdateSoundVolume();
+        ManorMgr.Instance.ToggleBuildingGuides(false, BuildingName);
         GameCore.Instance?.ConsoleMgr.SetLogOption(ConsoleLog);
     }
 

@@ -12,16 +12,8 @@ public sealed class EventProviderMgr : IGameEventHandler
     /// <summary>The stop's name and its score, 0 for a defeat.</summary>
     public event Action<string, int>? onCampaignFinish;
 
-    public void HandleGameEvent(GameEventType type, object[] args)
+    public void HandleGameEvent(GameEventType type, Deed deed)
     {
-        if (type != GameEventType.GAME_EVENT_TYPE_CAMPAIGN) return;
-        try
-        {
-            onCampaignFinish?.Invoke((string)args[0], (int)args[1]);
-        }
-        catch (Exception e)
-        {
-            Log.Error($"Event Provider Error: {e.Message} trace{e.StackTrace}");
-        }
+        if (type == GameEventType.GAME_EVENT_TYPE_CAMPAIGN) Guard.Call(() => onCampaignFinish?.Invoke(deed.Id, deed.Level));
     }
 }

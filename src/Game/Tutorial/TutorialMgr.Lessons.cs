@@ -164,7 +164,7 @@ public sealed partial class TutorialMgr
         return new() { year = now.Year, month = now.Month, day = now.Day };
     }
 
-    static void BiCompleteLesson(string id) => TutorialLesson.Report(() =>
+    static void BiCompleteLesson(string id) => Guard.Call(() =>
     {
         var report = QBi.CreatBIEvent();
         report.AddValue("d_c1", "action_id", id);

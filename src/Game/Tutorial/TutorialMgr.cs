@@ -114,15 +114,11 @@ public sealed partial class TutorialMgr
     public void OnEventTrigger(TutorialEventTrigger trigger)
     {
         if (trigger == TutorialEventTrigger.ManorEntry) m_initManor = true;
-        try
+        Guard.Call(() =>
         {
             foreach (var thread in m_threads.Values.ToList())
                 if (Hears(thread)) thread.OnEventTrigger(trigger);
-        }
-        catch (Exception e)
-        {
-            Log.Warn($"Tutorial System On Trigger Exception: {e.Message}");
-        }
+        });
     }
 
     /// <summary>Some lessons tell of the first unit of a kind.</summary>

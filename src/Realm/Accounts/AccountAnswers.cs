@@ -77,10 +77,9 @@ static class AccountAnswers
     [Answers(MSG_RECOVER_ACCOUNT_REQ, MSG_RECOVER_ACCOUNT_RSP)]
     static MsgRecoverAccountRsp Recover(Turn turn, MsgRecoverAccountReq request)
     {
-        if (AccountCodes.Find(turn.Records, request.code, recovers: true) is not { } code || code.Until <= turn.Now) throw new Refusal(RECOVER_CODE_INFO_NOT_FOUND);
+        if (AccountCodes.Recover(turn.Records, request.code, turn.Now) is not { } found) throw new Refusal(RECOVER_CODE_INFO_NOT_FOUND);
         turn.HoldsSecrets = true;
-        var (account, key) = Keys.New(turn.Records, code.Player, code.Hash);
-        return new() { uid = account, pass = key };
+        return new() { uid = found.Account, pass = found.Key };
     }
 
     /// <summary>A report, from which nothing follows: a sign-in is bound only with its proof.</summary>

@@ -35,6 +35,10 @@ static class AccountCodes
         return row is [string hash, long player, long until, string signIn] ? new(hash, player, recovers, DateTimeOffset.FromUnixTimeSeconds(until), signIn) : null;
     }
 
+    /// <summary>A key to the lost town of a code, which is good until one of its keys is used: a lost reply loses nothing.</summary>
+    public static AccountKey? Recover(Records records, string typed, DateTimeOffset now) =>
+        Find(records, typed, recovers: true) is { } code && code.Until > now ? Keys.New(records, code.Player, code.Hash) : null;
+
     public static void Tie(Records records, AccountCode code, string signIn) => records.Write("UPDATE codes SET signin = $1 WHERE hash = $0", code.Hash, signIn);
 
     /// <summary>At the first login with a key that a code has opened.</summary>

@@ -16,6 +16,10 @@ sealed class LoginDesk(Records records, Accounts accounts, TimeProvider time)
     public string Answer(NameValueCollection query) => JsonSerializer.Serialize(records.Change(() =>
         query["username"] is { Length: > 0 } account ? Enter(new(account, query["key"] ?? ""), query["snsid"] ?? "") : Register(query["guid"] ?? "")));
 
+    /// <summary>For whoever has no key with which he could log in and ask for it. Without a town behind the code, the reply names none.</summary>
+    public string Recover(string code) => JsonSerializer.Serialize(records.Change(() =>
+        AccountCodes.Recover(records, code, time.GetUtcNow()) is { } found ? new() { ["uid"] = found.Account, ["password"] = found.Key } : new Dictionary<string, string>()));
+
     /// <summary>The one world there is, and for who proves himself, his player in it.</summary>
     public string TellGroups(NameValueCollection query) => JsonSerializer.Serialize(records.Change(() =>
     {
@@ -30,7 +34,7 @@ sealed class LoginDesk(Records records, Accounts accounts, TimeProvider time)
 
     Dictionary<string, string> Enter(AccountKey key, string computer)
     {
-        if (accounts.Enter(key) is not { } player) return TurnAway("The realm does not know this computer's key.");
+        if (accounts.Enter(key) is not { } player) return new(TurnAway("The realm does not know this computer's key.")) { ["unknown"] = "key" };
         var reply = Welcome(player);
         reply["googleSnsId"] = SignIns.Named(records, player, computer);
         return reply;

@@ -13,6 +13,9 @@ static class HouseLife
 
     public const int MOST_OFFICERS = 4;
 
+    /// <summary>In minutes. Where nobody has looked for longer, life has stood still before.</summary>
+    const int LONGEST_ABSENCE = 30 * 24 * HOUR;
+
     /// <summary>Those who keep pace with the players have no house until these found one.</summary>
     public static void FoundFirst(Turn turn)
     {
@@ -35,6 +38,7 @@ static class HouseLife
         house.IsCaughtUp = true;
         var now = turn.Second / 60;
         if (turn.IsFromWrongClock(DateTimeOffset.FromUnixTimeSeconds(house.Minute * 60))) SetBack(house, now);
+        house.Minute = Math.Max(house.Minute, now - LONGEST_ABSENCE);
         while (house.Minute < now)
         {
             house.Minute++;
@@ -124,7 +128,7 @@ static class HouseLife
     /// <summary>What townsfolk who keep a house decide: whom to let in, and which player has a say.</summary>
     static void Decide(Turn turn, House house)
     {
-        foreach (var applicant in house.Applicants.Where(applicant => house.Minute >= applicant.Since + MINUTES_TO_ACCEPT).ToList())
+        if (house.Applicants.Count > 0) foreach (var applicant in house.Applicants.Where(applicant => house.Minute >= applicant.Since + MINUTES_TO_ACCEPT).ToList())
         {
             if (house.IsFull) Houses.DropApplication(turn, house, applicant.Id);
             else Houses.Accept(turn, house, house.Leader.Id, applicant.Id);
@@ -146,7 +150,11 @@ static class HouseLife
         var homeless = Robots.All(turn).Where(card => Robots.KeepsPace(card.Index) && card.Index > 0).Take(HOMELESS)
             .Where(card => card.Level >= house.LevelReq && Houses.NumberOf(turn, card.Id) == 0)
             .Where(card => !house.Refused.Contains(card.Id) && !house.Applicants.Exists(applicant => applicant.Id == card.Id)).ToList();
-        if (homeless.Count == 0) return;
+        if (homeless.Count == 0)
+        {
+            house.NextGuest += (turn.Second / 60 - house.Minute) / MINUTES_BETWEEN_GUESTS * MINUTES_BETWEEN_GUESTS;       // nor will there be one before somebody acts
+            return;
+        }
         var guest = homeless[FixedDice.For("guest", house.Id, house.Minute).Next(homeless.Count)];
         if (house.Type == AllianceType.AT_OPEN) Houses.Admit(turn, house, guest.Id);
         else house.Applicants.Add(new() { Id = guest.Id, Since = house.Minute });

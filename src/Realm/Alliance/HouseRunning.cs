@@ -83,7 +83,7 @@ static class HouseRunning
         if (request.logoSpecified)
         {
             reply.logo = house.Logo = request.logo;
-            foreach (var member in house.Residents.Where(static resident => !Robots.Is(resident.Number))) Houses.ShowOn(turn.Other(member.Id), house);
+            Houses.TellMembers(turn, house);
         }
         return reply;
     }
@@ -96,7 +96,7 @@ static class HouseRunning
         var title = PlayersText.Clean(request.title);
         var text = PlayersText.Clean(request.text, keepLines: true);
         if (text == "") throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
-        foreach (var reader in house.Residents.Where(static resident => !Robots.Is(resident.Number)).Select(resident => turn.Other(resident.Id)))
+        foreach (var reader in Houses.PlayersIn(turn, house))
             if (Post.HasRoom(reader)) Post.SendLetter(turn.Player, reader, title, text);
     }
 
@@ -104,7 +104,6 @@ static class HouseRunning
     [Answers(MSG_ALLIANCE_LEVEL_UP_REQ, MSG_ALLIANCE_LEVEL_UP_RSP)]
     static MsgAllianceLevelUpRsp Donate(Turn turn, MsgAllianceLevelUpReq request)
     {
-        turn.IfRefused = static after => after.Player.News.Purse = true;
         var house = Houses.Demand(turn.Player);
         var level = HouseLife.LevelOf(house);
         var missing = level.Int("Require Gold") - house.Gold;
@@ -114,9 +113,7 @@ static class HouseRunning
         turn.Player.Pay(GameThing.GameGoldCurrency, gold);
         house.Find(turn.Player.Id)!.Gold += gold;
         house.Gold += gold;
-        var hasRisen = gold == missing;
-        if (hasRisen) Rise(house);
-        if (hasRisen) turn.Player.Push(MSG_ALLIANCE_INFO_RSP, new MsgAllianceDetailRsp { alliance = HouseViews.Detail(turn, house, turn.Player) });
+        if (gold == missing) Rise(turn, house);
         return new() { donatedGold = gold, totalGold = house.Gold, curLevel = house.Level, exp = house.Exp };
     }
 
@@ -173,10 +170,11 @@ static class HouseRunning
         return new() { userId = member.Id, newPosition = position };
     }
 
-    static void Rise(House house)
+    static void Rise(Turn turn, House house)
     {
         house.Level++;
         house.Exp = house.Gold = 0;
         foreach (var resident in house.Residents) resident.Exp = resident.Gold = 0;
+        Houses.TellMembers(turn, house);
     }
 }

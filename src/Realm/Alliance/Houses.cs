@@ -104,7 +104,7 @@ static class Houses
         if (Robots.Is(applicant)) return;
         var member = turn.Other(applicant);
         PushChange(member, AllianceEvent.AE_JOIN);
-        member.Push(MSG_ALLIANCE_INFO_RSP, new MsgAllianceDetailRsp { alliance = HouseViews.Detail(turn, house, member) });
+        PushDetail(member, house);
     }
 
     /// <summary>For one whom others have let in or sent away: he has not asked at this moment.</summary>
@@ -114,6 +114,20 @@ static class Houses
         change.pushEvents.Add(new() { type = PushEventType.PET_ALLIANCE_CHANGED, allianceId = player.Data.allianceId, allianceEvent = what });
         player.Push(MSG_PLAYER_PUSH_EVENT_NTY, change);
     }
+
+    /// <summary>For a change that each member's program shows wherever he is: of its level or crest.</summary>
+    public static void TellMembers(Turn turn, House house)
+    {
+        foreach (var member in PlayersIn(turn, house))
+        {
+            ShowOn(member, house);
+            PushDetail(member, house);
+        }
+    }
+
+    /// <summary>Its members without the townsfolk.</summary>
+    public static List<Player> PlayersIn(Turn turn, House house) =>
+        house.Residents.Where(static resident => !Robots.Is(resident.Number)).Select(resident => turn.Other(resident.Id)).ToList();
 
     public static void Release(Turn turn, House house, string player)
     {
@@ -191,6 +205,9 @@ static class Houses
     public static int OfficersIn(House house) => house.Residents.Count(static resident => resident.Position == AlliancePosition.AlliancePosOfficer);
 
     public static string NameOf(Turn turn, string player) => Robots.Card(turn, player)?.Name ?? turn.Look(long.Parse(player)).name;
+
+    static void PushDetail(Player member, House house) =>
+        member.Push(MSG_ALLIANCE_INFO_RSP, new MsgAllianceDetailRsp { alliance = HouseViews.Detail(member.Turn, house, member) });
 
     static string KeyOf(long id) => id.ToString();
 

@@ -13,11 +13,10 @@ static class OpponentAnswers
         turn.Player.News.Arena |= turn.Player.Data.pvpChapters.Count > 0;
     }
 
-    /// <summary>The client has taken the price of another opponent already, so the totals follow in any case.</summary>
+    /// <summary>The client has taken the price of another opponent already, and hears the totals.</summary>
     [Answers(MSG_COMBAT_OPPONENT_LIST_REQ, MSG_COMBAT_OPPONENT_LIST_RSP)]
     static MsgCombatOpponentListRsp TellOpponents(Turn turn, MsgCombatOpponentListReq request)
     {
-        if (!request.isGetCurrent) turn.IfRefused = static after => after.Player.News.Purse = true;
         var arena = Arenas.Of(turn.Player, request.pvpChapter);
         if (request.isGetCurrent) Arenas.ReplaceMissing(turn.Player, arena);
         else
@@ -57,7 +56,6 @@ static class OpponentAnswers
         var player = turn.Player;
         if (!request.isQuery)
         {
-            turn.IfRefused = static after => after.Player.News.Purse = true;
             var missing = Design.Setting("PvpTicketMax") - player[GameThing.GamePvpTicket];
             if (missing <= 0) throw new Refusal(ErrorCode.NOT_ENOUGH_SPACE);
             var prices = Design.Row("GameConfig", "PvpRefillCost").List("Value");

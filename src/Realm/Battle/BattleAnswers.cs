@@ -32,11 +32,9 @@ static class BattleAnswers
         return field;
     }
 
-    /// <summary>The totals follow in any case: the client may have taken the price already.</summary>
     [Answers(MSG_COMBAT_START_REQ, MSG_COMBAT_START_RSP)]
     static MsgCombatStartRsp Start(Turn turn, MsgCombatStartReq request)
     {
-        turn.IfRefused = static after => after.Player.News.Purse = true;
         var battle = DemandOpen(turn.Player, request.battleId);
         if (battle.IsStarted) throw new Refusal(ErrorCode.BATTLE_STARTED);
         Guardians.Borrow(turn.Player, battle.Field.playerHeroes);

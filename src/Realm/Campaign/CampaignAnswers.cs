@@ -10,7 +10,6 @@ static class CampaignAnswers
     [Answers(MSG_CAMPAIGN_RAID_REQ, MSG_CAMPAIGN_RAID_RSP)]
     static MsgCampaignRaidRsp Raid(Turn turn, MsgCampaignRaidReq request)
     {
-        turn.IfRefused = after => after.Player.News.Purse = true;       // the client has taken the food already
         var player = turn.Player;
         var stop = Road.Stop(request.raidCampaign);
         var tier = Road.Tier(stop["Name"], request.raidCampaignTier);

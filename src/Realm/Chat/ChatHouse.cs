@@ -11,6 +11,9 @@ public sealed class ChatHouse : IDisposable
 
     const int LINES_OF_HISTORY = 20;
 
+    /// <summary>A computer that has slept does not make up for the talk of the night.</summary>
+    static readonly TimeSpan LONGEST_GAP = TimeSpan.FromMinutes(10);
+
     readonly Lock m_oneAtATime = new();
     readonly GameExchange m_game;
     readonly List<ChatGuest> m_guests = [];
@@ -98,7 +101,7 @@ public sealed class ChatHouse : IDisposable
 
     bool Bring(Turn turn)
     {
-        var since = m_lastBeat;
+        var since = turn.Now - m_lastBeat < LONGEST_GAP ? m_lastBeat : turn.Now - LONGEST_GAP;
         m_lastBeat = turn.Now;
         if (since.ToUnixTimeSeconds() != turn.Second) HearTheClock(turn);
         foreach (var room in m_guests.SelectMany(guest => guest.Seats).Distinct().ToList())

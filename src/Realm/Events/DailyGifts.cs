@@ -11,7 +11,12 @@ static class DailyGifts
     public static void Prepare(Player player)
     {
         var data = player.Data;
-        if (data.lastDailyLoginClaimDate is not null) return;
+        if (data.lastDailyLoginClaimDate is { } last)
+        {
+            // A clock that was ahead has been set right: nobody waits for that date.
+            if (new DateOnly(last.year, last.month, last.day) > player.Today) data.lastDailyLoginClaimDate = DateOf(player.Today);
+            return;
+        }
         data.lastDailyLoginClaimDate = DateOf(player.Today.AddDays(-1));
         data.lastDailyLoginClaimCount = 0;
         data.dailyRewardTableId = WELCOME;

@@ -10,7 +10,6 @@ static class ChestAnswers
     static MsgOpenChestRsp Open(Turn turn, MsgOpenChestReq request)
     {
         var (player, chest) = (turn.Player, Find(request.chest));
-        turn.IfRefused = after => after.Player.News.Items.Add(chest["Key Item ID"]);
         if (request.number is < 1 or > MOST_AT_ONCE) throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
         if (player.Data.level < chest.Int("Player Level Min") || player.Data.level > chest.Int("Player Level Max")) throw new Refusal(ErrorCode.CHEST_PLAYER_LEVEL_OUT_OF_RANGE);
         var reply = new MsgOpenChestRsp { keyName = chest["Key Item ID"], keyCount = chest.Int("Key Cost") * request.number };

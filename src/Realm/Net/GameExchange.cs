@@ -109,11 +109,7 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time, bool 
         var turn = NewTurn(refused.Player.Number);
         turn.Tell(AnswerBook.Refuse(request, why));
         if (why == ErrorCode.EXCEPTION || request == MSG_PLAYER_DATA_REQ) return turn;
-        Play(turn, _ =>
-        {
-            refused.IfRefused?.Invoke(turn);
-            turn.Player.TellAllNews();
-        });
+        Play(turn, static news => news.Player.TellAllNews());
         return turn;
     }
 

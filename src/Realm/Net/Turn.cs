@@ -55,9 +55,6 @@ sealed class Turn
     /// <summary>The reply has a key or a code in it, and must not lie open in the realm's file.</summary>
     public bool HoldsSecrets { get; set; }
 
-    /// <summary>Runs after a refusal, in a turn of its own: puts right what the client has counted too early.</summary>
-    public Action<Turn>? IfRefused { get; set; }
-
     /// <summary>The replies as they are sent: written at once, for later messages change the same records.</summary>
     public MemoryStream Told { get; } = new();
 

@@ -33,7 +33,7 @@ public static partial class UiInput
     /// <summary>The window has another size.</summary>
     public static event Action? Resized { add => Screen.Resized += value; remove => Screen.Resized -= value; }
 
-    /// <summary>A finger has let go of something in the interface, which may look different from now on.</summary>
+    /// <summary>A finger, or the key that stands for a button, has let go of something in the interface, which may look different from now on.</summary>
     public static event Action? Released { add => S.Released += value; remove => S.Released -= value; }
 
     /// <summary>Whether a touch there belongs to the interface.</summary>
@@ -67,6 +67,14 @@ public static partial class UiInput
         for (var at = node; at is not null; at = at.Parent)
             if (at.Get<Deafness>() is { Enabled: true }) return true;
         return false;
+    }
+
+    /// <summary>Presses a button as a finger would, for the key that stands for it.</summary>
+    public static void Click(Node button)
+    {
+        if (IsDeaf(button)) return;
+        button.Send("OnClick");
+        S.Released?.Invoke();
     }
 
     /// <summary>Lets the interface hear what happens at the window before the game does.</summary>

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 
 namespace Quarnel.Tests;
@@ -95,5 +96,22 @@ public sealed class FileTests : WorldTest
         Settings.Save();
         Assert.Equal(broken, World.Files.ReadText("settings.broken.json"));
         Assert.Equal("{\"a\":4}", World.Files.ReadText("settings.json"));
+    }
+
+    /// <summary>Earlier versions counted the computer's name in, and it may change.</summary>
+    [Fact]
+    public void What_the_vault_has_sealed_for_a_computers_name_opens_and_is_sealed_without_it()
+    {
+        Assert.SkipUnless(File.Exists("/etc/machine-id") && File.ReadAllText("/etc/machine-id").Trim() != "", "This machine has no number of its own.");
+        var identity = $"{File.ReadAllText("/etc/machine-id").Trim()}\n{Environment.MachineName}\n{Environment.UserName}";
+        using var aes = new AesGcm(HKDF.DeriveKey(HashAlgorithmName.SHA256, Encoding.UTF8.GetBytes(identity), 32, info: "quarnel vault"u8.ToArray()), 16);
+        var box = new byte[12 + 16 + 6];
+        aes.Encrypt(box.AsSpan(0, 12), "secret"u8, box.AsSpan(28), box.AsSpan(12, 16), "key"u8);
+        Vault.Restore("key", Convert.ToBase64String(box));
+
+        Assert.Equal("secret", Vault.Text("key"));
+        Assert.NotEqual(Convert.ToBase64String(box), Vault.Sealed("key"));
+        Assert.Equal("secret", Vault.Text("key"));
+        Assert.False(Vault.Has("another key"));
     }
 }

@@ -1,9 +1,13 @@
+using Quarnel.Realm;
+
 namespace Quarnel.Tests;
 
 /// <summary>Two players and one house.</summary>
 public sealed class NeighbourJourneys : HouseTest
 {
     const string HOUSE = "OddHouse";
+    const int CREST = 7;
+    const string HOUSEMATE = "900004";
 
     static GamePanelChat Chat => GameUI.Common!.panelChat!;
 
@@ -47,6 +51,21 @@ public sealed class NeighbourJourneys : HouseTest
         Game.Step(10);
         Assert.Equal(MessageSource.Alliance, bert.Hear("The soup is on").source);
 
+        InRealm(HOUSE, static (turn, house) => house.Exp = 500);
+        Game.Given(static player => player.With(GameThing.GameGoldCurrency, 20_000));
+        AllianceMessage.SendAllianceLevelUpReq(20_000);
+        AllianceMessage.SendAllianceChangeSettingReq(AllianceType.AT_OPEN, CREST, "KILN", 0, "", null);
+        UntilDialog("PlayerLevelUp");
+        GameUI.CloseDialog("PlayerLevelUp");
+        UntilShown(Game);
+        bert.Do(() =>
+        {
+            PlayerMessage.SendUpdateRealTimeReq();
+            UntilShown(bert.Game);
+            Assert.Equal((2, CREST), (Player.allianceLevel, Player.allianceLogo));
+            Assert.True(GameUI.IsDialogOpened("PlayerLevelUp"));
+        });
+
         Press(The<UIAllianceMainView>().btnManage, Game);
         Game.Click("btnMembers");
         Game.Step(30);
@@ -55,6 +74,7 @@ public sealed class NeighbourJourneys : HouseTest
         bert.Do(() =>
         {
             bert.Game.Until(() => GameUI.CurrentScreen == "Manor");      // he has asked nothing: the chat has told him
+            Assert.False(GameUI.IsAnyDialogOpened);
             PlayerMessage.SendUpdateRealTimeReq();
             UntilShown(bert.Game);
             Assert.Equal("Manor", GameUI.CurrentScreen);
@@ -82,7 +102,7 @@ public sealed class NeighbourJourneys : HouseTest
     [Fact]
     public void A_member_invites_somebody_whom_the_link_leads_to_the_house()
     {
-        Game.Given(player => player.AtLevel(LEVEL).InHouse(HOUSE));
+        Game.Given(static player => Houses.Admit(player.Turn, Houses.Of(player.AtLevel(LEVEL).InHouse(HOUSE))!, HOUSEMATE));
         Home();
         Game.Until(() => ChatMgr.Instance.IsWorking);
         var bert = Meet("bert");
@@ -91,6 +111,12 @@ public sealed class NeighbourJourneys : HouseTest
         UntilScreen("Manor");
         AllianceMessage.SendAllianceInfoReq();
         Game.UntilAnswered();
+        GameDialogRemoteUserMenu.Open(new() { UserId = HOUSEMATE, UserName = "Wenna" }, true);
+        UntilDialog("RemoteUserMenu");
+        Game.Click("buttonInvite");
+        Game.Until(() => Shows(UIUtility.GetLocal("INVITE/NEIGHBOUR_CONTENT")));
+        Game.Hand.Back();
+        Game.Step(30);
         GameDialogRemoteUserMenu.Open(new() { UserId = bert.Id, UserName = "bert" }, true);
         UntilDialog("RemoteUserMenu");
         Game.Click("buttonInvite");

@@ -237,6 +237,8 @@ public sealed class WarJourneys : SideBattleTest
         var me = Player.m_userId!;
         Game.Pass(TimeSpan.FromMinutes(30));
         var leader = Game.Meet("bert");
+        HearAnOldWordToLeave(leader.Read(static () => Player.m_userId!));
+        Assert.Equal("BattlePveEditTeam", GameUI.CurrentScreen);
         leader.Do(() =>
         {
             leader.Until(static () => ChatMgr.Instance.IsWorking);
@@ -246,6 +248,17 @@ public sealed class WarJourneys : SideBattleTest
             leader.UntilAnswered();
         });
         UntilScreen("Manor");
+    }
+
+    void HearAnOldWordToLeave(string leader)
+    {
+        var body = Json.Write(new ChatBodyInfo("QuitAlliance#LOC_ALLIANCE/MSG_KICK", ChatMgr.GetSpecialSender()!));
+        ChatMgr.Instance.OnMessageWeb(Json.Write(new ChatMessageEntry
+        {
+            type = "chat", from = $"{leader}@localhost/x", id = "old", timestamp = new DateTimeOffset(QUtility.Now.AddDays(-1)).ToString("O"), body = body,
+        }));
+        Game.Until(static () => ChatMgr.Instance.GetMessageLog(0)!.Any(static message => message is { special: true, uid: "old" }));
+        Game.Step(60);
     }
 
     static GameScreenAllianceWar Map => The<GameScreenAllianceWar>();

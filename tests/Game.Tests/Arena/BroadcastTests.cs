@@ -114,7 +114,7 @@ public sealed class BroadcastTests : RoadTest
         Watch();
         Assert.Equal((battle, "anna"), (TVMgr.Instance.TVStatusResponse!.BattleInfo!.BattleId, The<UITvHUD>().m_player1!.m_name!.Text));
         var stop = The<UITvHUD>().m_player2!;
-        Assert.EndsWith(" (way 1)", stop.m_name!.Text);
+        Assert.EndsWith(" (Plain)", stop.m_name!.Text);
         Assert.False(stop.m_medal!.Active);
         Game.Step(300);
         Assert.NotEmpty(CombatObjMgr.Instance.GetAllArmies());

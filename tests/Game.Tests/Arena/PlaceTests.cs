@@ -227,7 +227,7 @@ public sealed class PlaceTests : ArenaTest
         Game.Click("changeBtn");
         Game.UntilAnswered();
         Settle();
-        Assert.Equal(first, Name());
+        Assert.Equal((first, "100"), (Name(), Game.Text("fireValue")));
 
         Game.Line.Hold(MSG_COMBAT_OPPONENT_LIST_REQ);
         var asked = Game.Line.Count(MSG_COMBAT_OPPONENT_LIST_REQ);

@@ -192,10 +192,20 @@ public sealed class RingTests : ArenaTest
 
         Game.Hand.Click(The<GameScreenBattlePvpSetup>().opponentList[0].btnFight!.Node);
         Settle();
+        Game.Line.Refuse(MSG_PVP_REFILL_REQ, ErrorCode.PVP_LEVEL_TOO_LOW);
+        Press(The<UIPVPRefillView>().confirmBtn);
+        Game.UntilAnswered();
+        Settle();
+        Assert.Equal((50, 0), (Player.gemCurrency, Tickets));
+        Game.Hand.Click(The<GameScreenBattlePvpSetup>().opponentList[0].btnFight!.Node);
+        Settle();
         Press(The<UIPVPRefillView>().confirmBtn);
         Game.UntilAnswered();
         Settle();
         Assert.Equal((30, 10), (Player.gemCurrency, Tickets));
+        Game.Pass(TimeSpan.FromDays(1));
+        Game.UntilAnswered();
+        Assert.Equal(20, PVPNodeSnapShot.Instance!.refillCost);      // as on any morning
         Game.Hand.Click(The<GameScreenBattlePvpSetup>().opponentList[0].btnFight!.Node);
         Settle();
         Assert.True(The<GameScreenBattlePvpSetup>().oppTeam!.Node.ActiveInScene);

@@ -31,9 +31,11 @@ public sealed class TournamentTests : RoadTest
         Game.Click("btnAutoSelect");
         Settle();
         Assert.Equal("10/10", Game.Text("heroSelectedInfo"));
+        var shown = Tournament.GetTournamentHeroSelectInfo()!.heroList.ToDictionary(static hero => hero.info.id, static hero => hero.info.power);
         Apply();
         UntilScreen("Tournament");
         Game.UntilAnswered();
+        Assert.All(Tournament.GetOwnMirrorHeroes(), hero => Assert.Equal((hero.info.id, hero.info.power), (hero.info.id, shown[hero.info.id])));
         Assert.Equal(1, Tokens);
         Assert.Equal(10, Hall.applyHeroesGrid!.Node.GetAllDown<UIBattlePlayerHeroItem>().Count(item => item.heroID != ""));
 

@@ -81,7 +81,7 @@ public sealed class JourneyTests : RoadTest
         ToMap();
         Game.Click("prevRegion");
         Settle();
-        Assert.EndsWith("way 2", Stop("C1_E2").tierLabel.Text);
+        Assert.EndsWith("Hard", Stop("C1_E2").tierLabel.Text);
         ToSetUp("C1_E2");
         Assert.Equal("8", SetUp.labelOtherFoodCost!.Text);
 

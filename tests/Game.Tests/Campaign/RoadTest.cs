@@ -34,7 +34,7 @@ public abstract class RoadTest : TownTest
         Settle();
     }
 
-    protected static void Wheel(int turns)
+    protected static void Wheel(float turns)
     {
         Input.Push(new(InputKind.Move) { Place = Middle });
         Input.Push(new(InputKind.Wheel) { Place = new(0, turns) });

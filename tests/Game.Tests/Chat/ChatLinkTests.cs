@@ -130,12 +130,15 @@ public sealed class ChatLinkTests : ChatPanelTest
         Anna.Hear("I have a trumpet");
         Game.Step(30);
         OpenMenuOf("I have a trumpet");
+        Game.Line.Refuse(MSG_LIKE_PLAYER_REQ, ErrorCode.SYSTEM);
+        Game.Click("buttonLike");
+        Game.UntilAnswered();
         Assert.Equal("0", Game.Text("likeTwiceLabel"));
         Game.Click("buttonLike");
         Game.Step(5);
         Game.Click("likedToday");
         Game.UntilAnswered();
-        Assert.Equal(("1", 1), (Game.Text("likeTwiceLabel"), Game.Line.Count(MSG_LIKE_PLAYER_REQ)));
+        Assert.Equal(("1", 1), (Game.Text("likeTwiceLabel"), Game.Line.Count(MSG_LIKE_PLAYER_REQ) - 1));
 
         Game.Click("buttonBlock");
         UntilDialog("Prompt");
@@ -155,7 +158,11 @@ public sealed class ChatLinkTests : ChatPanelTest
         Game.Until(() => GameUI.IsDialogOpened("ChatOptions"));
         Game.Click("btnBlackList");
         Game.Step(5);
+        Game.Line.Refuse(MSG_BLACK_REMOVE_PLAYER_REQ, ErrorCode.SYSTEM);
         Game.Click("btnRemove");
+        Game.UntilAnswered();
+        Game.Step(5);
+        Game.Click("btnRemove");        // he is in the list again
         Game.UntilAnswered();
         RowSaying("I have a trumpet");
         bert.Say("Once more!");

@@ -6,7 +6,7 @@ public sealed class ChatTextTests : WorldTest
     [Fact]
     public void A_value_cannot_end_the_link_that_carries_it()
     {
-        var link = UIChatMessage.ParseMsgParameters(ChatMgr.ContructData("recruit", ["Bread > cake: come!", "J", "Weir Folk"]), out var rest);
+        var link = ChatLink.ParseMsgParameters(ChatMgr.ContructData("recruit", ["Bread > cake: come!", "J", "Weir Folk"]), out var rest);
         Assert.Equal(("recruit", "J", "Weir Folk", ""), (link![0], link[^2], link[^1], rest));
     }
 

@@ -53,6 +53,18 @@ public sealed class OptionsTests : TownTest
     }
 
     [Fact]
+    public void What_the_realm_does_not_keep_is_as_it_was()
+    {
+        Open();
+        Game.Line.Refuse(MessageId.MSG_USER_OPTION_SETTINGS_CHANGE_REQ, ErrorCode.SYSTEM);
+        Game.Click("musicBar");
+        Game.Click("BuildingName");
+        Game.Click("btnSettingsClose");
+        Game.UntilAnswered();
+        Assert.Equal((1, true), (BackgroundMusicMgr.Volume, Options.BuildingName));
+    }
+
+    [Fact]
     public void Leaving_for_another_dialog_loses_nothing()
     {
         Open().musicBar!.Value = 0.25f;

@@ -56,6 +56,13 @@ public sealed class TownViewTests : TownTest
         button.Position = home;
         Game.Step(15);
         Assert.True(IsShown(BUILDING_SHOP));
+
+        Game.Click("chatToggle");
+        Game.Step(100);
+        Assert.NotEqual(ALL, ALL.Where(IsShown));
+        Game.Hand.Back();
+        Game.Step(100);
+        Assert.Equal(ALL, ALL.Where(IsShown));
     }
 
     [Fact]
@@ -83,6 +90,10 @@ public sealed class TownViewTests : TownTest
         UntilHome();
         Assert.True(Vector3.Distance(home, Eye.Position) < 0.1f);
         Assert.Equal(ALL, ALL.Where(IsShown));
+
+        LetGoOnAnotherScreen();
+        Tap(BUILDING_HEROTEMPLE);
+        Game.Until(() => GameUI.CurrentScreen != "Manor" && GameUI.IsIdle);
     }
 
     [Fact]
@@ -331,6 +342,22 @@ public sealed class TownViewTests : TownTest
         var hits = new Hit[4];
         var count = Physics.CastAll(Eye.MyCamera.RayAt(pixels), 1000, Eye.SelectionLayer, hits);
         return hits.Take(count).Select(hit => hit.Collider.Node.Get<BuildingSelectHelper>()).First(helper => helper is not null)!.buildingType;
+    }
+
+    /// <summary>Of a drag that began in the town.</summary>
+    void LetGoOnAnotherScreen()
+    {
+        var from = new Vector2(Screen.Width * 0.3f, Screen.Height * 0.4f);
+        Input.Push(new(InputKind.Down) { Place = from });
+        Game.Step();
+        Input.Push(new(InputKind.Move) { Place = from + new Vector2(100, 0) });
+        Game.Step();
+        ClientContext.Instance.SwitchIn(ContextNodeType.Credit);
+        UntilScreen("Credit");
+        Input.Push(new(InputKind.Up) { Place = from });
+        Game.Step();
+        Game.Hand.Back();
+        UntilHome();
     }
 
     void Pan(float by)

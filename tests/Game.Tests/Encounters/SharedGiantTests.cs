@@ -53,6 +53,7 @@ public sealed class SharedGiantTests : SideBattleTest
     {
         ToGiant(Game);
         Hit(Game);
+        var fought = CombatMgr.Instance.BattleId;
         TakeDrop();
         Game.Click("btnBack");
         UntilScreen("Manor");
@@ -89,6 +90,14 @@ public sealed class SharedGiantTests : SideBattleTest
         Assert.True(Boss.GetCampaignActive());
         Game.Realm.Change(Player.m_userId, static turn =>
             Assert.Single(Realm.Post.BoxOf(turn.Player).mails, static mail => mail.title == "WORLDBOSS/REWARD_MAIL_TITLE"));
+
+        // Whoever watches him again sees him as he was, and nobody runs away now.
+        Game.Until(static () => GameUI.IsIdle && !GameUI.IsAnyDialogOpened);
+        BattleHistoryMgr.Instance.RequestCombatReplay(ReplayMode.RM_InstantReplay, fought);
+        Game.Until(static () => CombatMgr.Instance.State == CombatMgr.k_replayState);
+        Assert.Contains(CombatObjMgr.Instance.GetAllArmies(), static army => army.IsBossPartner);
+        Boss.WorldBossEnd();
+        Assert.False(CombatMgr.Instance.Kind.IsComplete());
     }
 
     /// <summary>They stand in the editor, but cannot be taken.</summary>

@@ -196,6 +196,13 @@ public sealed class RunePageTests : GearPageTest
         var card = Page.CompareInfoPanel;
         var price = card.itemInfo!.sellPrice;
 
+        Game.Line.Refuse(MSG_FAVORITE_UNIT_REQ, ErrorCode.SET_FAVORITE_RUNE_NOT_EXIST);
+        Tap(card.btnCheckBox);
+        Assert.True(Listed.Single().favoriteFrame!.Active);
+        Game.UntilAnswered();
+        Game.Step(5);
+        Assert.False(Listed.Single().favoriteFrame!.Active);
+
         Tap(card.btnCheckBox);
         Assert.True(Listed.Single().favoriteFrame!.Active);
         Tap(card.btnSell);

@@ -71,6 +71,24 @@ public sealed class DailyJourneyTests : QuestScreenTest
     }
 
     [Fact]
+    public void A_clock_that_was_weeks_ahead_keeps_no_gift_back()
+    {
+        Arrive();
+        Home();
+        Game.Pass(TimeSpan.FromDays(40));
+        TakeGift();
+        Game.Click("btnConfirm");
+        UntilScreen("Manor");
+        Game.Pass(TimeSpan.FromDays(-40));
+        Game.UntilAnswered();
+        Assert.False(Sees("notificationDaily"));
+        Game.Pass(TimeSpan.FromDays(1));
+        TakeGift();
+        Assert.Equal(2, Player.monthClaimDailyRewardCount);
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
     public void After_a_refusal_the_gift_can_still_be_had()
     {
         Arrive();

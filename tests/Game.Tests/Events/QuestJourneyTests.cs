@@ -19,7 +19,7 @@ public sealed class QuestJourneyTests : QuestScreenTest
         Assert.Contains("(2/3)", Row("D_ROAD"));
         Game.Click("btnClose");
         UntilScreen("Manor");
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_CAMPAIGN, "C1_E1_Tier1", 100);
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_CAMPAIGN, new("C1_E1_Tier1", 100));
         Game.Given(player => Quests.Note(player, GameEventType.GAME_EVENT_TYPE_CAMPAIGN, "C1_E1_Tier1", level: 3));
         Assert.True(QuestMgr.Instance.GetCommonNotice());
 

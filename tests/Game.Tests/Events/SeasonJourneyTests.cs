@@ -19,7 +19,7 @@ public sealed class SeasonJourneyTests : EditorTest
     {
         Home();
         Game.Pass(TimeSpan.FromHours(14));
-        for (var wish = 0; wish < 5; wish++) EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_FORTUNETELLER, true);
+        for (var wish = 0; wish < 5; wish++) EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_FORTUNETELLER, new(IsWhole: true));
         Game.Realm.Change(Player.m_userId, turn => Quests.Note(turn.Player, GameEventType.GAME_EVENT_TYPE_FORTUNETELLER, count: 5));
         Game.UntilAnswered();
         QuestMgr.Instance.SendQuestUpdateReq();     // any word to the realm brings its news

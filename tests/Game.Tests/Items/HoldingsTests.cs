@@ -7,7 +7,7 @@ public sealed class HoldingsTests : GameTest
     {
         public readonly List<string> Heard = [];
 
-        public void HandleGameEvent(GameEventType type, object[] args) => Heard.Add($"{type.ToString().Split('_')[^1]} {args[1]}");
+        public void HandleGameEvent(GameEventType type, Deed deed) => Heard.Add($"{type.ToString().Split('_')[^1]} {deed.Count}");
     }
 
     public HoldingsTests() => Game.ToCity();

@@ -13,18 +13,42 @@ public sealed class MailTests : TownTest
         OpenLetterbox(Game);
         Open("A word of welcome");
         Assert.StartsWith("Dear anna,", Game.Text("bodyWithAttachments"));
+        Game.UntilAnswered();
 
+        Game.Line.Refuse(MSG_MAIL_OP_REQ, ErrorCode.MAIL_NOT_FOUND);
+        Game.Click("btnClaim");
+        Game.UntilAnswered();
+        Game.Step(60);
+        Assert.False(GameUI.IsDialogOpened("GameThingGains"));
+
+        Open("A word of welcome");
         Game.Line.Hold(MSG_MAIL_OP_REQ);
         Game.Click("btnClaim");
         MailMgr.Instance.ClaimMail(MailMgr.Instance.GetMailList()[0].mailID);
-        TakeGains();
-        Game.Line.Release();
-        Game.UntilAnswered();
         Game.Step(60);
-        Assert.Equal(2, Game.Line.Count(MSG_MAIL_OP_REQ));      // read, and claimed
+        Assert.False(GameUI.IsDialogOpened("GameThingGains"));
+        Game.Line.Release();
+        TakeGains();
+        Game.Step(60);
+        Assert.Equal(3, Game.Line.Count(MSG_MAIL_OP_REQ));      // read, refused, and claimed
         Assert.False(Shows("A word of welcome"));
         Assert.Equal("350", Game.Text("gemValue"));
         Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void A_level_that_comes_with_a_letter_is_told_once_its_gifts_are_put_away()
+    {
+        Game.Given(static player => Realm.Post.Send(player, "Homework", "Well done.", [Realm.Loot.Thing(GameThing.GameExp, 300)]));
+        Home();
+        OpenLetterbox(Game);
+        Open("Homework");
+        Game.Click("btnClaim");
+        UntilDialog("GameThingGains");
+        Game.Step(240);
+        Assert.False(GameUI.IsDialogOpened("PlayerLevelUp"));
+        GameUI.CloseDialog("GameThingGains");
+        UntilDialog("PlayerLevelUp");
     }
 
     [Fact]
@@ -75,6 +99,7 @@ public sealed class MailTests : TownTest
         OpenLetterbox(Game);
         Open("The ladder");
         Assert.Equal("LETTER/WELCOME_TEXT", Game.Text("bodyWithoutAttachments"));
+        Expect("LETTER/WELCOME_TEXT");     // she reads what he wrote
         Open("Good morning");
         Assert.StartsWith("Dear anna,", Game.Text("bodyWithoutAttachments"));
         Game.Click("btnTranslate");

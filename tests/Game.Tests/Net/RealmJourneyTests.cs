@@ -48,12 +48,75 @@ public sealed class RealmJourneyTests : GameTest
     }
 
     [Fact]
-    public void A_device_whose_key_is_refused_is_told_so_and_gets_no_new_town()
+    public void Who_has_lost_his_key_is_asked_until_a_code_lets_him_in()
     {
-        LocalAccount.Write("1001", "another realm's key");
+        var told = new System.Text.StringBuilder();
+        Log.Least = LogKind.Info;
+        Log.OnMessage += (text, stack, _) => told.Append(text).Append(stack);
+        LocalAccount.Read(out var town, out _);
+        LocalAccount.Write(town, "a key from before");
         Game.Start();
-        Game.Until(() => GameUI.GetCurDialogName() == "Message");
-        LocalAccount.Read(out var account, out _);
-        Assert.Equal(("1001", false), (account, QNetworkClient.Instance!.IsLogin()));
+        UntilAsked();
+        Assert.Contains(town, Game.Text("labelContent"), StringComparison.Ordinal);
+        Game.Hand.Back();
+        Game.Until(() => ClientControl.Instance!.CurrentState == ClientControl.State.Login);
+        UntilAsked();
+
+        Game.Click("buttonConfirm");
+        UntilOpen("InputRecoverCode");
+        Game.Hand.Click("inputTransferCode");
+        Game.Hand.Type("no such code");
+        Game.Click("okBtn");
+        UntilTold("ERROR/RECOVER_CODE_INFO_NOT_FOUND");
+        Game.Click("cancelBtn");
+        UntilAsked();
+        Assert.Equal(town, QAccount.AccountId);
+
+        Game.Click("buttonConfirm");
+        UntilOpen("InputRecoverCode");
+        Game.Hand.Click("inputTransferCode");
+        var code = Game.Realm.Recover(town)!;
+        Game.Hand.Type(code);
+        Game.Line.IsDown = true;
+        Game.Click("okBtn");
+        UntilTold("ERROR/NETWORK_ERROR");
+        Game.Line.IsDown = false;
+        Game.Click("okBtn");
+        Game.Hand.Click(World.Root.Find("okBtn")!);
+        UntilOpen("Message");
+        Game.Click("buttonConfirm");
+        Game.Until(() => GameCore.Instance is null);
+        Game.UntilCity();
+        Assert.Equal(town, QNetworkClient.Instance!.UserId);
+        Assert.All([code, code.Replace(" ", ""), QAccount.AccountKey!], secret => Assert.DoesNotContain(secret, told.ToString(), StringComparison.Ordinal));
     }
+
+    [Fact]
+    public void Where_two_realms_take_turns_at_one_address_both_towns_stay_his()
+    {
+        using var other = new RealmService(assets: World.Package, seed: 2);
+        for (var i = 0; i < 9; i++) other.Admit($"neighbour {i}");
+        var there = other.Admit("anna");
+        LocalAccount.Write(there.Account, there.Key);
+        Game.Start();
+        UntilAsked();
+        Game.Click("buttonNo");
+        Game.Until(() => GameCore.Instance is null);
+        Game.UntilCity();
+        var here = QNetworkClient.Instance!.UserId;
+        Assert.NotEqual(there.Account, here);
+
+        World.Http = new FunctionTransport(other.Answer);
+        Game.Restart();
+        Assert.Equal(there.Account, QNetworkClient.Instance!.UserId);
+        World.Http = Game.Line;
+        Game.Restart();
+        Assert.Equal(here, QNetworkClient.Instance!.UserId);
+    }
+
+    void UntilAsked() => UntilOpen("PerfectPrompt");
+
+    void UntilOpen(string dialog) => Game.Until(() => GameUI.GetCurDialogName() == dialog && GameUI.IsIdle);
+
+    void UntilTold(string text) => Game.Until(() => World.Root.GetAllDown<Label>().Any(label => label.Text == UIUtility.GetLocal(text)), frames: 600);
 }

@@ -133,6 +133,25 @@ public sealed class RealmsWordTests : TownTest
     }
 
     [Fact]
+    public void What_he_does_while_a_refusal_is_undone_stays_on_his_screen()
+    {
+        Home();
+        Game.Line.Refuse(MSG_SAVE_BATTLE_TEAM_REQ, ErrorCode.NOT_ENOUGH_SPACE);
+        Game.Line.Hold(MSG_PLAYER_DATA_REQ);
+        Player.Teams.SaveTeamDeploySettings(BattleTeamType.BattleTeam_Campaign, "");
+        Game.Step(20);
+        Assert.True(ItemsSnapshot.Instance.SellInventoryItem(POTION, 1));
+        Game.Step(20);
+        Game.Line.Release();
+        for (var frame = 0; frame < 30; frame++)
+        {
+            Game.Step();
+            Assert.Equal(1, Player.GetItem(POTION)?.number);
+        }
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
     public void A_summon_takes_its_stones()
     {
         const string HERO = "Hero_Vesper";

@@ -15,6 +15,10 @@ public sealed class SendingTests : NetTest
         Step(3);
         var batches = Posts.Select(post => MsgSet.Open(post.Body).messages.Select(message => message.header!.messageIndex).ToArray());
         Assert.Equal([[0, 1], [2]], batches);
+
+        PlayerMessage.SendPvpUpdateReq();
+        Step(3);
+        Assert.NotNull(MsgSet.Open(Posts[^1].Body).messages[0].body);       // it has nothing to say, but other servers want its body
     }
 
     [Theory]

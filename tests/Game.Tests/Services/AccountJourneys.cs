@@ -147,8 +147,11 @@ public sealed class AccountJourneys : GameTest
         Game.ToCity();
         Game.UntilAnswered();
         var town = QNetworkClient.Instance!.UserId;
-        QAccount.Logout();
-        GameCore.Restart();
+        GameUI.OpenDialog("Options", PlayerMgr.Instance);
+        WaitFor(Game, "Options");
+        Game.Click("btnLogout");
+        WaitForPrompt(Game, "SETTINGS/LOGOUT_PROMPT_MSG");
+        Game.Click("buttonConfirm");
         Game.Until(() => GameCore.Instance is null);
         UntilAsked(Game);
         var fresh = QNetworkClient.Instance!.UserId;

@@ -138,6 +138,21 @@ public sealed class EmporiumTests : MarketTest
     }
 
     [Fact]
+    public void The_shelves_change_at_midnight_while_he_stands_before_them()
+    {
+        ToDayOfFortnight(5);
+        ToMarket("packages");
+        Game.Hand.Click(Card("daily_saturday").btnTarget!.Node);
+        UntilDialog("StorePackage");
+        Game.Pass(QUtility.UserNow.Date.AddDays(1) - QUtility.UserNow + TimeSpan.FromSeconds(1));
+        Game.Click("btnBuyTrue");
+        Game.UntilAnswered();
+        Game.Step(30);
+        Assert.Equal(10, Acorns);
+        Assert.Null(World.Root.Find("item_daily_saturday"));
+    }
+
+    [Fact]
     public void A_guest_who_has_just_his_price_can_buy()
     {
         Game.Given(player =>
@@ -146,10 +161,10 @@ public sealed class EmporiumTests : MarketTest
             player.Thing<MsgTutorialLessonUpdate>().lessonList.Add(new() { lessonName = "FIRST_FREE_BUY_FOOD_PACKAGE", lessonComplete = true });
         });
         ToMarket("gems");
-        Assert.False(Shows("Guests pay 5 % less"));
+        Assert.False(Shows("Regulars pay 5% less"));
         Game.Click("resourcesOff");
         Game.Step(5);
-        Assert.True(Shows("Guests pay 5 % less"));
+        Assert.True(Shows("Regulars pay 5% less"));
         Assert.Equal("38", Card("res_food").labelPrice!.Text);
         Buy("res_food", "btnBuy");
         TakeGains();
@@ -348,8 +363,7 @@ public sealed class EmporiumTests : MarketTest
 
     void ToDayOfFortnight(int day)
     {
-        var today = 0;
-        Game.Given(player => today = Calendar.DayInFortnight(player.Today));
+        var today = Calendar.DayInFortnight(DateOnly.FromDateTime(Clock.Date.LocalDateTime));
         Game.Pass(TimeSpan.FromDays((day - today + Calendar.FORTNIGHT) % Calendar.FORTNIGHT));
     }
 

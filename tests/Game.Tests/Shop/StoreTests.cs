@@ -83,6 +83,62 @@ public sealed class StoreTests : TownTest
             Assert.Equal(8, Goods.Count);
         }
         Assert.Equal(gems - 70, Player.gemCurrency);
+
+        foreach (var (hour, price) in new[] { (18, "10"), (0, "Free") })
+        {
+            PassUntil(hour);
+            Game.Step(400);
+            Assert.Equal(price, Game.Text("labelRefreshCost"));
+        }
+    }
+
+    [Theory]
+    [InlineData("his clock knows it")]
+    [InlineData("his clock is slow")]
+    [InlineData("the new goods are on their way")]
+    public void Nothing_is_sold_over_the_hour_but_what_he_sees(string so)
+    {
+        Open(StoreMgr.NORMAL_MERCHANT_NAME, "Emporium");
+        var before = (Gold, Player.gemCurrency);
+        var seen = Goods.ConvertAll(static goods => goods.Info!.name);
+        Game.Click("goods0");
+        UntilDialog("StoreConfirmation");
+        PassUntil(18);
+        if (so == "his clock is slow") QUtility.UpdateCSTimeDiff(QUtility.NowSecond - 60);
+        if (so == "the new goods are on their way")
+        {
+            Game.Line.Hold(MSG_STORE_UPDATE_REQ);
+            Game.Until(static () => QNetworkClient.IsAwaited(MSG_STORE_UPDATE_REQ));
+        }
+        Game.Click("buttonPurchase");
+        Game.Step(10);
+        Game.Line.Release();
+        Game.UntilAnswered();
+        Game.Step(30);
+        Assert.Equal(before, (Gold, Player.gemCurrency));
+        Assert.NotEqual(seen, Goods.ConvertAll(static goods => goods.Info!.name));
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void A_stall_follows_its_hours_also_behind_a_battles_report()
+    {
+        Game.Given(static player => player.AtLevel(16));
+        Home();
+        Game.ToDeploy("C1_E1");
+        Game.Click("buttonStart");
+        Game.FinishBattle();
+        StoreMgr.Instance.OpenStore(StoreMgr.NORMAL_MERCHANT_NAME, "test");
+        UntilScreen("Emporium");
+        Game.UntilAnswered();
+        var seen = Goods.ConvertAll(static goods => goods.Info!.name);
+        PassUntil(18);
+        Game.Step(400);
+        Assert.NotEqual(seen, Goods.ConvertAll(static goods => goods.Info!.name));
+        Game.Hand.Back();       // to the shelves
+        Game.Step(30);
+        Game.Hand.Back();
+        UntilScreen("CombatReport");
     }
 
     [Fact]
@@ -273,6 +329,10 @@ public sealed class StoreTests : TownTest
         Assert.False(The<GameScreenEmporium>().updatingRoot!.Active);
         Game.Click("btnBackFromShip");
         Game.Step(5);
+        Assert.True(Sees("item_res_food"));
+
+        PassUntil(18);
+        Game.Step(400);
         Assert.True(Sees("item_res_food"));
     }
 

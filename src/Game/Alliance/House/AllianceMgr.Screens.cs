@@ -38,7 +38,12 @@ public sealed partial class AllianceMgr
     {
         var choosesForTheHeath = GameUI.CurrentScreen == "BattlePveEditTeam" && ClientContext.Instance.HasNodeInStack(ContextNodeType.AllianceWarMap);
         if (!choosesForTheHeath && GameUI.CurrentScreen is not ("Alliance" or "AllianceWarMap")) return;
-        if (GameUI.IsIdle) ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
-        else Call(nameof(BeKicked), SECONDS_FOR_A_DIALOG);
+        if (!GameUI.IsIdle)
+        {
+            Call(nameof(BeKicked), SECONDS_FOR_A_DIALOG);
+            return;
+        }
+        GameUI.CloseDialogs();
+        ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
     }
 }

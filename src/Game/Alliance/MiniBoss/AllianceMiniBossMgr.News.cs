@@ -9,7 +9,7 @@ public sealed partial class AllianceMiniBossMgr
 
     public void ReqUpdate()
     {
-        if (MiniBossMgr.Instance.MiniEventActived) QNetworkClient.Ask(MSG_ALLIANCE_MINI_UPDATE_REQ);
+        if (MiniBossMgr.Instance.MiniEventActived) QNetworkClient.Instance?.RequestServer(MSG_ALLIANCE_MINI_UPDATE_REQ, new());
     }
 
     /// <summary>Whoever comes back from the last blow finds him gone, without a question.</summary>

@@ -17,7 +17,8 @@ public static partial class AllianceMessage
 
     /// <summary>A gift towards opening a chapter, or the entry fee of an open one.</summary>
     public static void SendAllianceRaidsChapterResetReq(int chapter, int contribution, Action<ErrorCode>? answered = null) =>
-        Ask(MSG_ALLIANCE_RAIDS_CHAPTER_RESET_REQ, new MsgAllianceRaidsChapterResetReq { chapter = chapter, contribution = contribution }, MSG_ALLIANCE_RAIDS_CHAPTER_RESET_RSP, answered);
+        PreCalcClient.RequestServer(MSG_ALLIANCE_RAIDS_CHAPTER_RESET_REQ, new() { allianceRaidsChapterResetReq = new() { chapter = chapter, contribution = contribution } },
+            MSG_ALLIANCE_RAIDS_CHAPTER_RESET_RSP, answered);
 
     public static void HandleAllianceRaidsBriefRsp(MsgAllianceRaidsBriefRsp? rsp)
     {
@@ -38,7 +39,7 @@ public static partial class AllianceMessage
         if (brief.state == AllianceRaidsState.AllianceRaidsInProcess && rsp.notify != SILENT)
         {
             string?[] news = ["ALLIANCE/MSG_CAMPAIGN_UNLOCK", CampaignMgr.GetChapterInfo(brief.chapter)?.name, nameof(ChatCommand.ReloadAC)];
-            ChatMgr.Instance.SendAllianceNotify(ChatMgr.ContructData(UIChatMessage.TYPE_ALLIANCECAMPAIGN, news), null);
+            ChatMgr.Instance.SendAllianceNotify(ChatMgr.ContructData(ChatLink.TYPE_ALLIANCECAMPAIGN, news), null);
         }
         AllianceMgr.Instance.UpdateRaidsChapter(brief);
     }

@@ -106,7 +106,7 @@ public sealed partial class AllianceMgr : IAllianceRaidInfoProvider
         return true;
     }
 
-    /// <summary>The gift leaves the purse at once; a refusal brings it back.</summary>
+    /// <summary>The gift leaves the purse at once.</summary>
     public void Contribute(string chapterId, GameThing thing, int count, Action<ErrorCode>? answered = null)
     {
         PlayerMgr.GetLocalPlayer()!.AddResource(GlobalConfig.TransResourceType(thing), -count, overLimit: false);

@@ -100,10 +100,10 @@ public sealed class TVUIData(TVMatchResponse match)
         ? EnemyInfo is { name.Length: > 0 } enemy ? enemy.name : UIUtility.GetLocal("CAMPAIGN/ENEMY_NAME")
         : NameOfStop(CampaignName, CampaignTier);
 
-    /// <summary>A stop of the road with its way.</summary>
+    /// <summary>A stop of the road, and whether it was fought the plain or the hard way.</summary>
     public static string NameOfStop(string campaignName, int tier)
     {
         var stop = UIUtility.GetLocal(campaignName);
-        return tier > 0 ? $"{stop} ({UIUtility.Format(UIUtility.GetLocal("CAMPAIGN/TIER_INFO"), tier)})" : stop;
+        return tier > 0 ? $"{stop} ({CampaignMgr.NameOfTier(tier)})" : stop;
     }
 }

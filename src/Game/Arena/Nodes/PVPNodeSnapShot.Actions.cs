@@ -5,7 +5,7 @@ public sealed partial class PVPNodeSnapShot
 {
     const int PROPOSED_HEROES = 4, PROPOSED_TROOPS = 2, NOT_PLACED = -1;
 
-    /// <summary>Pays for another opponent. The price is taken at once; a refusal brings the true totals.</summary>
+    /// <summary>Pays for another opponent. The price is taken at once.</summary>
     public bool Refresh(Action<ErrorCode>? answered = null)
     {
         if (elementCurrrency < refreshCost)
@@ -73,9 +73,10 @@ public sealed partial class PVPNodeSnapShot
     public static bool BuyTickets(Player player, int price)
     {
         if (player.gemCurrency < price) return false;
-        if (!PlayerMessage.SendPvpRefillReq(query: false)) return true;
+        if (QNetworkClient.IsAwaited(MessageId.MSG_PVP_REFILL_REQ)) return true;
         player.AddResource(ResourceType.ResPvpTicket, PlayerMgr.GetResourceLimit(ResourceType.ResPvpTicket), overLimit: false);
         player.gemCurrency -= price;
+        PlayerMessage.SendPvpRefillReq(query: false);
         return true;
     }
 

@@ -127,18 +127,15 @@ public sealed partial class TournamentMgr
 
     static int PowerOf(Hero hero) => hero.info.power > 0 ? hero.info.power : UnitPower.EvaluateHeroPower(hero.info);
 
+    /// <summary>As the realm will make it of whoever is chosen, with the keepsake that each is carved with.</summary>
     static MemHero MirrorOf(Hero hero)
     {
-        var mirror = new MemHero
-        {
-            exp = 0, level = MIRROR_LEVEL, id = hero.info.id, star = HeroMgr.UnitMaxStar, state = HeroState.HERO_STATE_READY, awakening = new(),
-        };
+        var mirror = HeroMgr.GetSummonedHeroInfo(hero.info.id, HeroState.HERO_STATE_READY, artifactId: 0, commandAbility: "");
+        mirror.level = MIRROR_LEVEL;
+        mirror.star = HeroMgr.UnitMaxStar;
+        HeroMgr.SetAbilityLevelUp(mirror, GameCore.Configuration.GetInt("TournamentAbilityLevel", 1) - 1);
+        mirror.awakening = new();
         mirror.awakening.awakenings.AddRange(MgrResAwakening.GetAllAwakeningRes(HeroMgr.GetDefIdFromHeroId(mirror.id)).ConvertAll(static row => row.awakeningType));
-        foreach (var own in hero.info.abilities)
-        {
-            var level = Math.Min(GameCore.Configuration.GetInt("TournamentAbilityLevel", 1), AbilityData.GetAbilityData(own.ability)?.MaxLevel ?? 1);
-            mirror.abilities.Add(new() { ability = own.ability, slot = own.slot, level = level });
-        }
         if (hero.info.awakening is { selected: { Length: > 0 } selected }) mirror.awakening.selected = selected;
         else if (mirror.awakening.awakenings is [var first, ..]) mirror.awakening.selected = first;
         return mirror;

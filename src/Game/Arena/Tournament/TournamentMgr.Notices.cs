@@ -35,9 +35,7 @@ public sealed partial class TournamentMgr
     /// <summary>The next round has begun while the player still fights in the last one.</summary>
     public void DoTournamentCombatRetreat()
     {
-        if (ClientControl.Instance?.GameMode != GameMode.GAMEMODE_BATTLE || BattleMgr.Instance.IsComplete() || !CombatMgr.Instance.IsTournament) return;
-        Log.Info("Tournament force to retreat!");
-        BattleMgr.Instance.SetRetreat();
+        if (BattleMgr.CallOff(BattleMode.BATTLE_MODE_TOURNAMENT)) Log.Info("Tournament force to retreat!");
     }
 
     /// <summary>Until a round is decided, the one before it counts.</summary>

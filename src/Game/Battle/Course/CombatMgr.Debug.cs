@@ -22,6 +22,7 @@ public sealed partial class CombatMgr
         GoTo(k_idleState);
         m_debugLoad = true;
         DebugReplayMode = replay;
+        BattleMgr.Open(new() { mode = BattleMode.BATTLE_MODE_CAMPAIGN, scene = SceneName });
         CombatObjMgr.Instance.Clear();
         GoTo(replay ? k_debugReplayState : k_debugState);
     }
@@ -36,8 +37,7 @@ public sealed partial class CombatMgr
 
     public void SetDebugRealm(string realmId)
     {
-        RealmId = realmId;
-        Kind = BattleMgr.SetBattleMode(BattleMode.BATTLE_MODE_DUNGEON);
+        BattleMgr.Open(new() { battleId = BattleId, mode = BattleMode.BATTLE_MODE_DUNGEON, scene = SceneName, realmId = realmId });
     }
 
     /// <summary>As the field says: see <see cref="DebugCombatUI"/>.</summary>

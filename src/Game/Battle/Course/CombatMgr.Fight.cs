@@ -118,8 +118,8 @@ public sealed partial class CombatMgr
         var deltaTime = CombatTimebase.Instance.DeltaTime;
         Tracker!.CombatTime += deltaTime;
         Energy.UpdateEnergyBattle(deltaTime);
-        BattleMgr.Instance.UpdateBattle();
-        if (BattleMgr.Instance.IsComplete()) GoTo(k_endBattleState);
+        Kind.UpdateBattle();
+        if (Kind.IsComplete()) GoTo(k_endBattleState);
     }
 
     void OnExitBattle(string next)
@@ -143,7 +143,7 @@ public sealed partial class CombatMgr
     {
         ShowScreen(EMPTY_SCREEN);
         m_endBattleWatchdogTimer = k_endBattleWatchdogTime;
-        m_sm.WaitTime = MathF.Max(BattleMgr.Instance.BattleEndDelay, LEAST_END_DELAY);
+        m_sm.WaitTime = MathF.Max(Kind.BattleEndDelay, LEAST_END_DELAY);
     }
 
     void OnUpdateEndBattle()

@@ -1,39 +1,35 @@
-using static net.quarnel.proto.BattleMode;
-
 namespace Quarnel;
 
 /// <summary>Which battle this is: what the server said when it opened it, and what heads its record.</summary>
 public sealed partial class CombatMgr
 {
-    string m_sceneName = "", m_campaignName = "", m_deployScreen = DEPLOY_SCREEN;
-    string? m_localName, m_opponentId;
+    string m_deployScreen = DEPLOY_SCREEN;
     List<BattleHero> m_playerHeroes = [], m_enemyHeroes = [];
     readonly Dictionary<(Team Side, string HeroId), CombatHeroState> m_carriedOver = [];
 
-    public long BattleId { get; private set; }
-
-    /// <summary>Of the battle that was opened last. It still answers when the field is left: for the report, and for the way out.</summary>
-    public BattleKind Kind { get; private set; } = new BattleMgrCampaign();
+    /// <summary>Of the battle that was opened last, or is watched. It still answers when the field is left: for the report, and for the way out.</summary>
+    public BattleKind Kind => BattleMgr.Last;
     public BattleMode BattleMode => Kind.Mode;
-    public string LocalName => m_localName ?? "";
-    public string SceneName => m_sceneName;
-    public string CampaignName => m_campaignName;
-    public int CampaignTier { get; private set; }
-    public string CampaignUId { get; private set; } = "";
-    public string? RealmId { get; private set; }
-    public string? OpponentId => m_opponentId;
-    public string DailyChallengeId { get; private set; } = "";
-    public string AwakeningId { get; private set; } = "";
-    public string? ShareDescId { get; private set; }
+    public long BattleId => Kind.Opening.battleId;
+    public string LocalName => IsPlayback ? "" : Kind.Title;
+    public string SceneName => Kind.Opening.scene;
+    public string CampaignName => Kind.Opening.campaignName;
+    public int CampaignTier => Kind.Opening.campaignTier;
+    public string CampaignUId => Kind.CampaignUId;
+    public string RealmId => Kind.Opening.realmId;
+    public string? OpponentId => Kind.OpponentId;
+    public string DailyChallengeId => Kind.Opening.challengeId;
+    public string AwakeningId => Kind.Opening.awakeningId;
+    public string? ShareDescId => Kind.Opening.shareDescIdSpecified ? Kind.Opening.shareDescId : null;
     public List<BattleHero> PlayerHeroes => m_playerHeroes;
     public List<BattleHero> EnemyHeroes => m_enemyHeroes;
     public bool IsRevenge { get; set; }
 
     /// <summary>The player fights his own defence.</summary>
-    public bool IsTestBattle { get; private set; }
+    public bool IsTestBattle => Kind is BattleMgrPvp { IsAgainstOwnDefence: true };
 
     /// <summary>A bout against an ally's defence, with nothing at stake.</summary>
-    public bool IsPvpTestAll { get; private set; }
+    public bool IsPvpTestAll => Kind.Opening.isPvpTest;
 
     public static bool BattleHeroValid(BattleHero hero) =>
         hero is { memHero: not null, heroIdSpecified: true, rowSpecified: true, columnSpecified: true };
@@ -73,17 +69,13 @@ public sealed partial class CombatMgr
 
         m_debugLoad = false;
         setNewAbility = false;
-        BattleId = rsp.battleId;
-        RealmId = rsp.realmId;
-        Kind = BattleMgr.SetBattleMode(rsp.mode);
+        BattleMgr.Open(rsp);
         AutoBattleMode = SavedAutoBattleMode;
         Use2XBattleMode = Saved2XBattleMode;
-        m_opponentId = rsp.opponentUserIdSpecified ? rsp.opponentUserId : null;
         m_playerHeroes = [.. rsp.playerHeroes];
         m_playerHeroes.ForEach(Loans.Teach);
         m_enemyHeroes = [.. rsp.configuredHeros];
         ClientContext.Instance.SwitchIn(ContextNodeType.Battle, new() { IgnoreIdle = true });
-        Describe(rsp);
 
         m_deployScreen = DEPLOY_SCREEN;
         m_carriedOver.Clear();
@@ -97,10 +89,9 @@ public sealed partial class CombatMgr
     public void DeployDefender(DefenderInfo? overrideOne, int fortressSlot, string? allianceWarNodeSlot, AllianceWarPhase phase,
         int tournamentSlot, int pvpChapter)
     {
-        Kind = new BattleMgrDefence();
         Editor = null;
-        m_sceneName = Defence.Begin(overrideOne, fortressSlot, allianceWarNodeSlot, phase, tournamentSlot, pvpChapter) ?? m_sceneName;
-        m_localName = Kind.Title;
+        var scene = Defence.Begin(overrideOne, fortressSlot, allianceWarNodeSlot, phase, tournamentSlot, pvpChapter) ?? SceneName;
+        BattleMgr.Open(new BattleMgrDefence(), new() { scene = scene });
         m_deployScreen = DEFENDER_DEPLOY_SCREEN;
         m_playerHeroes = [];
         m_enemyHeroes = [];
@@ -111,7 +102,7 @@ public sealed partial class CombatMgr
     /// <summary>All that a replay needs to build the same armies on the same spots.</summary>
     public MsgCombatCommandSetHeader CreateBattleData()
     {
-        var header = new MsgCombatCommandSetHeader { battleId = BattleId, mode = BattleMode, opponentUserId = m_opponentId, scene = m_sceneName };
+        var header = new MsgCombatCommandSetHeader { battleId = BattleId, mode = BattleMode, opponentUserId = OpponentId, scene = SceneName };
         foreach (var army in CombatObjMgr.Instance.GetAllArmies())
         {
             if (army.Team == Team.TEAM_FRIEND) header.playerHeroes.Add(RecordOf(army));
@@ -138,20 +129,5 @@ public sealed partial class CombatMgr
         foreach (var (slot, ability) in army.Abilities ?? [])
             record.abilities.Add(new() { ability = ability.Name, level = ability.Level, slot = (int)slot });
         return record;
-    }
-
-    void Describe(MsgCombatInitRsp rsp)
-    {
-        var mode = rsp.mode;
-        IsTestBattle = mode == BATTLE_MODE_PVP && m_opponentId is not null && m_opponentId == PlayerMgr.GetLocalPlayer()?.m_userId;
-        IsPvpTestAll = mode == BATTLE_MODE_PVP && rsp.isPvpTest;
-        CampaignTier = rsp.campaignTier;
-        m_campaignName = rsp.campaignName;
-        DailyChallengeId = rsp.challengeId;
-        AwakeningId = rsp.awakeningId;
-        m_sceneName = rsp.scene;
-        m_localName = Kind.Title;
-        CampaignUId = CampaignMgr.CorrectUnique(m_campaignName, CampaignTier);
-        ShareDescId = rsp.shareDescIdSpecified ? rsp.shareDescId : null;
     }
 }

@@ -33,11 +33,11 @@ public sealed partial class CombatMgr : ICombatInfoProvider, ICombatSpellStateMa
     public bool IsTournament => BattleMode == BATTLE_MODE_TOURNAMENT;
     public bool UseEnemyAnimationCamera { get => true; set { } }
 
-    public bool showProgressBar => BattleMgr.Instance.ShowUIProgressBar;
-    public bool showProgressGradient => BattleMgr.Instance.ShowUIProgressBarGradient;
-    public bool showProgressLabel => BattleMgr.Instance.ShowUIProgressLabel;
-    public ProgressValueFormat showProgressValueType => BattleMgr.Instance.ShowUIProgressBarTime;
-    public List<Army> needShowHeroes => BattleMgr.Instance.needShowHeroes() ?? [];
+    public bool showProgressBar => Kind.ShowUIProgressBar;
+    public bool showProgressGradient => Kind.ShowUIProgressBarGradient;
+    public bool showProgressLabel => Kind.ShowUIProgressLabel;
+    public ProgressValueFormat showProgressValueType => Kind.ShowUIProgressBarTime;
+    public List<Army> needShowHeroes => Kind.needShowHeroes() ?? [];
 
     public bool CanRetreat => true;
 
@@ -87,7 +87,7 @@ public sealed partial class CombatMgr : ICombatInfoProvider, ICombatSpellStateMa
 
     public bool Retreat()
     {
-        BattleMgr.Instance.SetRetreat();
+        Kind.SetRetreat();
         return true;
     }
 

@@ -114,22 +114,21 @@ public sealed partial class CombatMgr : ITask
         DestroyRoot();
         m_friendProxies.Clear();
         m_enemyProxies.Clear();
-        Log.Info($"CombatMgr - Load Scene: {m_sceneName}");
-        BattleAssets.UnpackAhead(m_sceneName);
+        Log.Info($"CombatMgr - Load Scene: {SceneName}");
+        BattleAssets.UnpackAhead(SceneName);
         RequestScene();
-        if (!m_sceneRequested) Log.Info($"CombatMgr - could not load scene: {m_sceneName}");
+        if (!m_sceneRequested) Log.Info($"CombatMgr - could not load scene: {SceneName}");
     }
 
     void RequestScene()
     {
-        var title = string.IsNullOrEmpty(m_localName) ? null : m_localName;
-        m_sceneRequested = LevelMgr.Instance.LoadLevelAsync(m_sceneName, OnLevelLoaded, title, this, !TVMgr.Instance.TvEnabled);
+        m_sceneRequested = LevelMgr.Instance.LoadLevelAsync(SceneName, OnLevelLoaded, LocalName == "" ? null : LocalName, this, !TVMgr.Instance.TvEnabled);
     }
 
     void OnLevelLoaded(bool error)
     {
         m_sceneLoaded = true;
-        if (error) Log.Warn($"CombatMgr - error loading scene: {m_sceneName}");
+        if (error) Log.Warn($"CombatMgr - error loading scene: {SceneName}");
     }
 
     void OnUpdateLoadScene()
@@ -142,7 +141,7 @@ public sealed partial class CombatMgr : ITask
             GoTo(k_installBattleState);
             return;
         }
-        Log.Warn($"The battle is called off: the scene \"{m_sceneName}\" has no area to deploy in.");
+        Log.Warn($"The battle is called off: the scene \"{SceneName}\" has no area to deploy in.");
         Loans.Return();
         GoTo(k_idleState);
         BattleExits.FromMissingField();

@@ -12,9 +12,8 @@ static class BattleOutcome
         if (battle.Kind.IsLesson) return;
         var counted = battle.Kind.HasObjective ? Armies.Where(RealmMgr.Instance.ResultShouldInclude) : Armies;
         List<CombatHeroStatus> statuses = [.. counted.Select(StatusOf), .. battle.spellBots.Where(bot => bot.HasFireAbility).Select(StatusOf)];
-        var rules = BattleMgr.Instance;
-        rules.GetFinalResults(out var result, out var score, out var progress);
-        var duration = rules is BattleMgrRandomDungeon timed ? timed.BattleDuration : (int)MathF.Ceiling(battle.Tracker?.CombatTime ?? 0);
+        battle.Kind.GetFinalResults(out var result, out var score, out var progress);
+        var duration = battle.Kind is BattleMgrRandomDungeon timed ? timed.BattleDuration : (int)MathF.Ceiling(battle.Tracker?.CombatTime ?? 0);
         var energy = (int)battle.GetCurrentEnergy(Team.TEAM_FRIEND);
 
         CombatMessage.SendCombatEnd(battle.BattleId, result, score, progress, duration, statuses, energy,

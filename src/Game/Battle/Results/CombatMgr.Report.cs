@@ -37,11 +37,11 @@ public sealed partial class CombatMgr : ICombatReportStatsInfoProvider, ICombatR
         {
             if (!string.IsNullOrEmpty(m_replayOwner.Name)) stats.playerName = m_replayOwner.Name;
             if (m_replayBattleInfo is { mode: BATTLE_MODE_PVP, defender.name: { Length: > 0 } defender }) stats.opponentName = defender;
-            else if (IsInstantReplay && IsPvP && m_replayDescId is { Length: > 0 } opponent) stats.opponentName = opponent;
+            else if (IsInstantReplay && IsPvP && ShareDescId is { Length: > 0 } opponent) stats.opponentName = opponent;
             return stats;
         }
         if (Report.Reply?.pvpOpponent is { } rival) stats.opponentName = rival.userName;
-        if (m_opponentId != LocalUserId && GetShareDescId() is { Length: > 0 } descId)
+        if (OpponentId != LocalUserId && GetShareDescId() is { Length: > 0 } descId)
             stats.shareInfo = new() { battleMode = BattleMode, descId = descId };
         return stats;
     }
@@ -78,7 +78,7 @@ public sealed partial class CombatMgr : ICombatReportStatsInfoProvider, ICombatR
     public bool Share()
     {
         if (!IsInstantReplay) return CallBack(m_replayBattleInfo?.shareCallback);
-        GameUI.Common.OrNone()?.panelChat?._ShareInstantReplay(BattleId, BattleMode, Kind.LinkKey(m_replayDescId, m_replayOwner.Name));
+        GameUI.Common.OrNone()?.panelChat?._ShareInstantReplay(BattleId, BattleMode, Kind.LinkKey(ShareDescId, m_replayOwner.Name));
         return true;
     }
 

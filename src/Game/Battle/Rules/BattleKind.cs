@@ -8,13 +8,24 @@ public abstract class BattleKind
 {
     public abstract BattleMode Mode { get; }
 
+    /// <summary>What the realm has said to open the battle, or what its recording keeps of that. Whoever watches it may have fought another one last.</summary>
+    public MsgCombatInitRsp Opening { get; private set; } = new();
+
+    /// <summary>The place on the road with its tier, as records name it.</summary>
+    public string CampaignUId => CampaignMgr.CorrectUnique(Opening.campaignName, Opening.campaignTier);
+
+    /// <summary>The player who has placed the other side.</summary>
+    public string? OpponentId => Opening.opponentUserIdSpecified ? Opening.opponentUserId : null;
+
     // Before the fight.
 
     /// <summary>In the player's language, for the loading screen and the head of the deploy.</summary>
     public abstract string Title { get; }
 
-    /// <summary>What the realm takes at "Forward!", or null.</summary>
-    public abstract GameThingInfo? Price { get; }
+    /// <summary>What the realm takes at "Forward!", or null. It stands from the opening on, also when midnight comes in the deploy.</summary>
+    public GameThingInfo? Price { get; private set; }
+
+    protected abstract GameThingInfo? PriceNow { get; }
 
     /// <summary>Which of the encounters waits there; null where no sheet tells.</summary>
     public virtual string? Encounter => null;
@@ -91,7 +102,7 @@ public abstract class BattleKind
     public virtual string Merchant => StoreMgr.S_PVE_MERCHANT_NAME;
 
     /// <summary>The realm's name for the battle that was just fought.</summary>
-    public virtual string? ShareKey => Battle.ShareDescId;
+    public virtual string? ShareKey => Opening.shareDescIdSpecified ? Opening.shareDescId : null;
 
     /// <summary>Whoever has watched his battle again may show it to others.</summary>
     public virtual bool IsReplayShared => true;
@@ -102,6 +113,12 @@ public abstract class BattleKind
     /// <summary>The player has fought here himself, also if he has watched it again since. He cannot go back into that battle.</summary>
     protected static bool HasFought => Context.HasNodeInStack(ContextNodeType.Battle);
 
+    internal void Begin(MsgCombatInitRsp opening)
+    {
+        Opening = opening;
+        Price = PriceNow;
+    }
+
     /// <summary>Whose portraits stand at the top of the fight.</summary>
     public virtual List<Army>? needShowHeroes() => null;
     public abstract void SetRetreat();
@@ -109,7 +126,8 @@ public abstract class BattleKind
     public abstract bool IsComplete();
     public abstract void GetFinalResults(out CombatResult result, out int score, out float progress);
 
-    public virtual bool IsBossPartner(string unitId) => false;
+    public bool IsBossPartner(string unitId) =>
+        HasBossPartners && Encounters.Instance.GetEncounterData(Encounter ?? "").Exists(enemy => enemy.IsBossPartner && enemy.UnitId == unitId);
 
     /// <summary>Writes the server's verdict into what only this kind keeps count of.</summary>
     public virtual void Book(Player player, MsgCombatEndRsp verdict) { }
@@ -135,5 +153,5 @@ public abstract class BattleKind
 
     protected static bool IsVictory(MsgCombatEndRsp verdict) => verdict.result == CombatResult.CombatResult_Victory;
 
-    protected static void Notify(GameEventType type, params object[] args) => EventTriggerMgr.Instance.NotifyGameEventTrigger(type, args);
+    protected static void Notify(GameEventType type, Deed deed) => EventTriggerMgr.Instance.NotifyGameEventTrigger(type, deed);
 }

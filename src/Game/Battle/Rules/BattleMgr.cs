@@ -2,22 +2,33 @@ using static net.quarnel.proto.BattleMode;
 
 namespace Quarnel;
 
-/// <summary>
-/// Holds the rules of the battle that is being fought; between battles they are the campaign's. What leads through a battle is <see cref="CombatMgr"/>.
-/// </summary>
+/// <summary>Holds which battle this is. What leads through it is <see cref="CombatMgr"/>.</summary>
 public static class BattleMgr
 {
-    sealed class Shared { public BattleKind m_instance = new BattleMgrCampaign(); }
+    sealed class Shared
+    {
+        public BattleKind Last = new BattleMgrCampaign();
+        public BattleKind? Rest = new BattleMgrCampaign();
+    }
     static Shared S => World.State<Shared>();
 
-    public static BattleKind Instance => S.m_instance;
+    /// <summary>The one that was opened last. It still answers when the field is left: for the report, and for the way out.</summary>
+    public static BattleKind Last => S.Last;
 
-    public static void Reset() => S.m_instance = new BattleMgrCampaign();
+    /// <summary>The rules of the battle that is on; between battles they are the campaign's.</summary>
+    public static BattleKind Instance => S.Rest ?? S.Last;
 
-    public static BattleKind SetBattleMode(BattleMode mode)
+    public static void Reset() => S.Rest = new BattleMgrCampaign();
+
+    public static BattleKind SetBattleMode(BattleMode mode) => Open(new() { mode = mode });
+
+    public static BattleKind Open(MsgCombatInitRsp opening) => Open(Of(opening.mode), opening);
+
+    internal static BattleKind Open(BattleKind kind, MsgCombatInitRsp opening)
     {
-        var kind = Of(mode);
-        S.m_instance = kind;
+        kind.Begin(opening);
+        S.Last = kind;
+        S.Rest = null;
         return kind;
     }
 
@@ -45,10 +56,13 @@ public static class BattleMgr
     };
 
     /// <summary>Whoever was to be beaten there is gone, and with him any battle against him.</summary>
-    public static void CallOff(BattleMode mode)
+    /// <returns>False if no such battle is on. One that is only watched goes on.</returns>
+    public static bool CallOff(BattleMode mode)
     {
         var battle = Instance;
-        if (battle.Mode == mode && !battle.IsComplete()) battle.SetRetreat();
+        if (battle.Mode != mode || battle.IsComplete() || CombatMgr.IsPlayback) return false;
+        battle.SetRetreat();
+        return true;
     }
 
     /// <summary>The living of one side cheer, all others run.</summary>

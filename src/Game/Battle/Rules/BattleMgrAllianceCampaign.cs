@@ -4,12 +4,12 @@ namespace Quarnel;
 public sealed class BattleMgrAllianceCampaign : BattleMgrBossHealth
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_ALLIANCE_CAMPAIGN;
-    public override string Title => NameOf(Battle.CampaignName) ?? UIUtility.GetLocal("COMBAT/ALLIANCE_CAMPAIGN");
-    public override GameThingInfo? Price => Food(AllianceMgr.Instance.GetInprocessCampaignFoodCost());
-    public override string? EnemyId => Battle.CampaignName;
-    public override string? Encounter => AllianceCampaignMgr.Instance.GetResCampaignInfo()?.encounterId;
+    public override string Title => NameOf(Opening.campaignName) ?? UIUtility.GetLocal("COMBAT/ALLIANCE_CAMPAIGN");
+    protected override GameThingInfo? PriceNow => Food(AllianceMgr.Instance.GetInprocessCampaignFoodCost());
+    public override string? EnemyId => Opening.campaignName;
+    public override string? Encounter => AllianceCampaignMgr.GetAllianceCampaignInfo(Opening.campaignName)?.encounterId;
     public override bool MarksBosses => true;
-    public override string? ShareKey => Battle.CampaignName;
+    public override string? ShareKey => Opening.campaignName;
 
     public override string? NameOf(string key) => Local(AllianceCampaignMgr.GetAllianceCampaignInfo(key)?.displayName);
 

@@ -5,15 +5,13 @@ public sealed class BattleMgrAllianceMiniBossCampaign : BattleMgrBosses
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_ALLIANCE_MINIBOSS;
     public override string Title => UIUtility.GetLocal("COMBAT/ALLIANCE_MINIBOSS");
-    public override GameThingInfo? Price => Food(AllianceMiniBossMgr.Instance.GetFoodCost());
-    public override string? EnemyId => Battle.CampaignName;
-    public override string? Encounter => AllianceMiniBossMgr.Instance.CampaignInfo?.encounterId;
+    protected override GameThingInfo? PriceNow => Food(AllianceMiniBossMgr.Instance.GetFoodCost());
+    public override string? EnemyId => Opening.campaignName;
+    public override string? Encounter => MgrResAllianceMiniEventCampaign.GetCampaign(Opening.campaignName)?.encounterId;
     public override bool HasBossPartners => true;
     public override bool IsReplayShared => false;
 
     public override string? NameOf(string key) => Local(MgrResAllianceMiniEventCampaign.GetCampaign(key)?.nameKey);
-
-    public override bool IsBossPartner(string unitId) => AllianceMiniBossMgr.Instance.IsBossPartner(unitId);
 
     public override void Book(Player player, MsgCombatEndRsp verdict) => AllianceMiniBossMgr.Instance.AddTryCount();
 

@@ -7,9 +7,9 @@ public sealed class BattleMgrAllianceWar : BattleMgrLastSide
     public override string Title => UIUtility.GetLocal("COMBAT/ALLIANCE_WAR");
 
     /// <summary>It takes a token besides.</summary>
-    public override GameThingInfo? Price => Food(AllianceWarMgr.Instance.GetFoodCost(AllianceWarMgr.Instance.AttackingNode));
+    protected override GameThingInfo? PriceNow => Food(AllianceWarMgr.Instance.GetFoodCost(AllianceWarMgr.Instance.AttackingNode));
 
-    public override string? EnemyId => Battle.OpponentId;
+    public override string? EnemyId => OpponentId;
     public override bool IsAgainstPlayer => true;
 
     public override string? NameOf(string key) => UIUtility.GetLocal("ALLIANCE/ALLIANCE_WAR");

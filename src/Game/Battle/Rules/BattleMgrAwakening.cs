@@ -4,13 +4,13 @@ namespace Quarnel;
 public sealed class BattleMgrAwakening : BattleMgrBossHealth
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_AWAKENING;
-    public override string Title => NameOf(Battle.CampaignName) ?? UIUtility.GetLocal("COMBAT/AWAKENING");
-    public override GameThingInfo? Price => Food(Trial?.GetFoodCost(AwakeningMgr.GetAwakeningTrialById(Battle.AwakeningId)?.tryCount ?? 0));
-    public override string? EnemyId => Battle.AwakeningId;
+    public override string Title => NameOf(Opening.campaignName) ?? UIUtility.GetLocal("COMBAT/AWAKENING");
+    protected override GameThingInfo? PriceNow => Food(Trial?.GetFoodCost(AwakeningMgr.GetAwakeningTrialById(Opening.awakeningId)?.tryCount ?? 0));
+    public override string? EnemyId => Opening.awakeningId;
     public override bool HasBossFlags => false;
-    public override string? ShareKey => Battle.CampaignName;
+    public override string? ShareKey => Opening.campaignName;
 
-    static ResAwakeningTrial? Trial => MgrResAwakeningTrial.GetAwakeningTrial(Battle.CampaignName);
+    ResAwakeningTrial? Trial => MgrResAwakeningTrial.GetAwakeningTrial(Opening.campaignName);
 
     public override string? NameOf(string key) => Local(MgrResAwakeningTrial.GetAwakeningTrial(key)?.nameKey);
 

@@ -4,21 +4,21 @@ namespace Quarnel;
 public sealed class BattleMgrCampaign : BattleMgrLastSide
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_CAMPAIGN;
-    public override string Title => ResCampaignInfo.GetLocalizedFullName(Battle.CampaignName) ?? UIUtility.GetLocal("COMBAT/UNKNOWN");
-    public override GameThingInfo? Price => Food(Stop?.GetFoodCost(CampaignMgr.GetRecord(Battle.CampaignUId)?.playCount ?? 0, Battle.CampaignTier));
+    public override string Title => ResCampaignInfo.GetLocalizedFullName(Opening.campaignName) ?? UIUtility.GetLocal("COMBAT/UNKNOWN");
+    protected override GameThingInfo? PriceNow => Food(Stop?.GetFoodCost(CampaignMgr.GetRecord(CampaignUId)?.playCount ?? 0, Opening.campaignTier));
     public override bool MustEarnAuto => true;
-    public override string? EnemyId => Battle.CampaignUId;
-    public override string? Encounter => Battle.CampaignName;
+    public override string? EnemyId => CampaignUId;
+    public override string? Encounter => Opening.campaignName;
     public override bool MarksBosses => true;
     public override TutorialEventCondition LessonCondition => TutorialEventCondition.In_Battle_PVE;
     public override bool MayHaveGuests => true;
-    public override bool DropsMana => Battle.CampaignName != "";
+    public override bool DropsMana => Opening.campaignName != "";
     public override string TraceName => Stop?.uname_tier1 ?? "";
     public override int? MissionNumber =>
-        Stop is { } stop && Numbers.Int(stop.numstr) is { } number ? stop.chapter * 10000 + number * 100 + Battle.CampaignTier : null;
+        Stop is { } stop && Numbers.Int(stop.numstr) is { } number ? stop.chapter * 10000 + number * 100 + Opening.campaignTier : null;
     public override string? Music => Stop is { isBossNode: true } ? GameCore.Configuration.Get("MusicRoadBoss", "mus_boss") : null;
 
-    static ResCampaignInfo? Stop => CampaignMgr.GetResCampaignInfo(Battle.CampaignName);
+    ResCampaignInfo? Stop => CampaignMgr.GetResCampaignInfo(Opening.campaignName);
 
     public override string? NameOf(string key) => Local(CampaignMgr.GetResCampaignInfo(key)?.DisplayName);
 
@@ -26,7 +26,7 @@ public sealed class BattleMgrCampaign : BattleMgrLastSide
     {
         if (verdict.record is not { } record) return;
         CampaignMgr.Instance.UpdateCampaignHistory(record);
-        Notify(GameEventType.GAME_EVENT_TYPE_CAMPAIGN, record.name, record.score);
+        Notify(GameEventType.GAME_EVENT_TYPE_CAMPAIGN, new(record.name, record.score));
     }
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>

@@ -7,17 +7,17 @@ public sealed class BattleMgrDailyChallenge : BattleMgrLastSide
     public override string Title => UIUtility.GetLocal("COMBAT/DAILY_CHALLENGE");
 
     /// <summary>One's own visitor is free.</summary>
-    public override GameThingInfo? Price =>
+    protected override GameThingInfo? PriceNow =>
         DailyChallengeProvider.s_lastDailyChallengeProvider is { } offer && !offer.IsOwnChallenge() ? Food(offer.CostNum) : null;
 
     public override bool IsForNothing => Price is null;
-    public override string? EnemyId => Battle.DailyChallengeId;
+    public override string? EnemyId => Opening.challengeId;
     public override string? Encounter => Visitor?.campaignId;
     public override bool MarksBosses => true;
     public override bool TellsAllOfBosses => true;
     public override float? EnemyCooldown => Visitor?.abilityCD;
 
-    static ResDailyChallenge? Visitor => MgrResDailyChallenge.GetResDailyChallenge(Battle.DailyChallengeId);
+    ResDailyChallenge? Visitor => MgrResDailyChallenge.GetResDailyChallenge(Opening.challengeId);
 
     public override string? NameOf(string key) => Local(MgrResDailyChallenge.GetResDailyChallenge(key)?.nameKey);
 
@@ -25,7 +25,7 @@ public sealed class BattleMgrDailyChallenge : BattleMgrLastSide
     {
         if (!verdict.challengeIdSpecified) return;
         ChallengeSharing.ShareDaily(Battle.BattleId, player, verdict);
-        if (IsVictory(verdict)) Notify(GameEventType.GAME_EVENT_TYPE_DAILYCHALLENGE, verdict.challengeId);
+        if (IsVictory(verdict)) Notify(GameEventType.GAME_EVENT_TYPE_DAILYCHALLENGE, new(verdict.challengeId));
     }
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>

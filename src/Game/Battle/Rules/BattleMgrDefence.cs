@@ -5,7 +5,7 @@ public sealed class BattleMgrDefence : BattleMgrLastSide
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_CAMPAIGN;
     public override string Title => UIUtility.GetLocal("COMBAT/DEFEND_DEPLOY");
-    public override GameThingInfo? Price => null;
+    protected override GameThingInfo? PriceNow => null;
     public override bool MustEarnAuto => true;
 
     public override string? NameOf(string key) => null;

@@ -5,11 +5,11 @@ public sealed class BattleMgrDungeon : BattleKind
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_DUNGEON;
     public override string Title => UIUtility.GetLocal("COMBAT/DUNGEON");
-    public override GameThingInfo? Price =>
-        DungeonMgr.GetDungeonTier(Battle.RealmId) is { } tier ? Food(DungeonMgr.GetFoodCost(DungeonMgr.Instance[tier.defId])) : null;
+    protected override GameThingInfo? PriceNow =>
+        DungeonMgr.GetDungeonTier(Opening.realmId) is { } tier ? Food(DungeonMgr.GetFoodCost(DungeonMgr.Instance[tier.defId])) : null;
 
     public override bool HasObjective => true;
-    public override string? EnemyId => Battle.RealmId;
+    public override string? EnemyId => Opening.realmId;
     public override bool EnemyFiresAbilities => RealmMgr.Instance.RequiresEnemyBot();
     public override bool MayHaveGuests => true;
     public override string Merchant => StoreMgr.S_ROL_MERCHAN_NAME;
@@ -39,7 +39,7 @@ public sealed class BattleMgrDungeon : BattleKind
     {
         if (verdict.dungeon is not { } dungeon) return;
         DungeonMgr.Instance.UpdateDungeon(dungeon);
-        if (IsVictory(verdict)) Notify(GameEventType.GAME_EVENT_TYPE_DUNGEON_END_BATTLE, dungeon.defId, dungeon.tier - 1);
+        if (IsVictory(verdict)) Notify(GameEventType.GAME_EVENT_TYPE_DUNGEON_END_BATTLE, new(dungeon.defId, dungeon.tier - 1));
     }
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>

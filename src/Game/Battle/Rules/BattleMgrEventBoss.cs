@@ -4,11 +4,11 @@ namespace Quarnel;
 public sealed class BattleMgrEventBoss : BattleMgrLastSide
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_EVENT;
-    public override string Title => NameOf(Battle.CampaignName) ?? UIUtility.GetLocal("COMBAT/UNKNOWN");
-    public override GameThingInfo? Price => Food(Boss?.foodCost);
-    public override string? EnemyId => Battle.CampaignName;
+    public override string Title => NameOf(Opening.campaignName) ?? UIUtility.GetLocal("COMBAT/UNKNOWN");
+    protected override GameThingInfo? PriceNow => Food(Boss?.foodCost);
+    public override string? EnemyId => Opening.campaignName;
 
-    static ResEventBossInfo? Boss => MgrResEventBoss.GetInfo(Battle.CampaignName);
+    ResEventBossInfo? Boss => MgrResEventBoss.GetInfo(Opening.campaignName);
 
     public override string? NameOf(string key) => Local(MgrResEventBoss.GetInfo(key)?.displayName);
 

@@ -5,9 +5,9 @@ public sealed class BattleMgrMiniBoss : BattleMgrBosses
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_MINIBOSS;
     public override string Title => UIUtility.GetLocal("COMBAT/MINIBOSS");
-    public override GameThingInfo? Price => Food(MgrResMiniBossInfo.GetResMiniBossInfo(Battle.CampaignUId)?.foodCost);
-    public override string? EnemyId => Battle.CampaignUId;
-    public override string? Encounter => $"MiniBoss_{Battle.CampaignName}";
+    protected override GameThingInfo? PriceNow => Food(MgrResMiniBossInfo.GetResMiniBossInfo(CampaignUId)?.foodCost);
+    public override string? EnemyId => CampaignUId;
+    public override string? Encounter => $"MiniBoss_{Opening.campaignName}";
     public override bool HasSteadyBosses => false;
 
     public override string? NameOf(string key) => Local(MgrResMiniBossInfo.GetResMiniBossInfo(key)?.name);

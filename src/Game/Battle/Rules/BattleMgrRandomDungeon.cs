@@ -1,24 +1,18 @@
 namespace Quarnel;
 
 /// <summary>As many of the enemy's hit points as can be had within a time limit.</summary>
-public sealed class BattleMgrRandomDungeon : BattleKind
+/// <param name="duration">In seconds. Without it the cart's own.</param>
+public sealed class BattleMgrRandomDungeon(float? duration = null) : BattleKind
 {
-    readonly float m_initialDuration;
     CombatResult m_result;
-    float m_realmProgress, m_timeRemaining;
+    float m_realmProgress, m_timePassed;
 
-    public BattleMgrRandomDungeon() : this(DurationOf(Battle.RealmId)) { }
-
-    public BattleMgrRandomDungeon(float duration)
-    {
-        m_initialDuration = duration;
-        m_timeRemaining = duration;
-    }
+    float TimeRemaining => (duration ??= DurationOf(Opening.realmId)) - m_timePassed;
 
     public override BattleMode Mode => BattleMode.BATTLE_MODE_RANDOM_DUNGEON;
     public override string Title => UIUtility.GetLocal("REALMS/RANDOMGOBLINS_NAME");
-    public override GameThingInfo? Price => Food(RandomDungeonMgr.Instance.FoodCost);
-    public override string? EnemyId => Battle.RealmId;
+    protected override GameThingInfo? PriceNow => Food(RandomDungeonMgr.Instance.FoodCost);
+    public override string? EnemyId => Opening.realmId;
     public override bool MayHaveGuests => true;
     public override float BattleEndDelay => 1.5f;
     public override bool ShowUIProgressBar => true;
@@ -26,7 +20,7 @@ public sealed class BattleMgrRandomDungeon : BattleKind
     public override ProgressValueFormat ShowUIProgressBarTime => ProgressValueFormat.Time;
 
     /// <summary>In whole seconds.</summary>
-    public int BattleDuration => (int)MathF.Ceiling(m_initialDuration - m_timeRemaining);
+    public int BattleDuration => (int)MathF.Ceiling(m_timePassed);
 
     /// <summary>Counts as a defeat, and keeps what was reached.</summary>
     public override void SetRetreat()
@@ -39,9 +33,9 @@ public sealed class BattleMgrRandomDungeon : BattleKind
     public override void UpdateBattle()
     {
         if (IsComplete()) return;
-        m_timeRemaining -= CombatTimebase.Instance.DeltaTime;
+        m_timePassed += CombatTimebase.Instance.DeltaTime;
         UpdateProgress();
-        Battle.SetUIProgress(m_realmProgress, MathF.Max(m_timeRemaining, 0));
+        Battle.SetUIProgress(m_realmProgress, MathF.Max(TimeRemaining, 0));
         if (!IsComplete()) return;
         foreach (var ai in CombatObjMgr.Instance.GetAllAIs())
             if (ai.MyArmy.Team == Team.TEAM_FRIEND && ai.MyArmy.IsAlive) ai.Victory();
@@ -80,7 +74,7 @@ public sealed class BattleMgrRandomDungeon : BattleKind
             m_result = CombatResult.CombatResult_Victory;
             m_realmProgress = 1;
         }
-        else if (!friendLives || m_timeRemaining <= 0)
+        else if (!friendLives || TimeRemaining <= 0)
         {
             m_result = CombatResult.CombatResult_Defeat;
             BattleMgr.SignalWinner(Team.TEAM_ENEMY);

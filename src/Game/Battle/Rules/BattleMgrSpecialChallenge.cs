@@ -5,9 +5,9 @@ public sealed class BattleMgrSpecialChallenge : BattleMgrLastSide
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_SPECIAL_CHALLENGE;
     public override string Title => UIUtility.GetLocal("COMBAT/SPECIAL_CHALLENGE");
-    public override GameThingInfo? Price => Food(SpecialChallengeMgr.FoodCost);
-    public override string? EnemyId => SpecialChallengeMgr.challenge?.id ?? base.EnemyId;
-    public override float? EnemyCooldown => SpecialChallengeMgr.GetMySpecialChallengeTier()?.abilityCD;
+    protected override GameThingInfo? PriceNow => Food(SpecialChallengeMgr.FoodCost);
+    public override string? EnemyId => Opening.challengeId;
+    public override float? EnemyCooldown => MgrResSpecialChallenge.GetChallengeTier(Opening.challengeId, Opening.campaignTier)?.abilityCD;
 
     public override string? NameOf(string key) => Local(MgrResSpecialChallenge.GetChallenge(key)?.GetNameKey(0));
 

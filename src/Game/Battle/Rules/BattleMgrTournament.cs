@@ -5,8 +5,8 @@ public sealed class BattleMgrTournament : BattleMgrLastSide
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_TOURNAMENT;
     public override string Title => UIUtility.GetLocal("COMBAT/PVP");
-    public override GameThingInfo? Price => null;
-    public override string? EnemyId => Battle.CampaignName;
+    protected override GameThingInfo? PriceNow => null;
+    public override string? EnemyId => Opening.campaignName;
     public override bool IsAgainstPlayer => true;
     public override bool HasSoldiers => !GameCore.Configuration.GetBool("DisableTournamentLoadTroop", true);
 

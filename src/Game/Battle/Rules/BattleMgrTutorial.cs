@@ -11,7 +11,7 @@ public sealed class BattleMgrTutorial : BattleKind
 
     public override BattleMode Mode => BattleMode.BATTLE_MODE_TUTORIAL;
     public override string Title => UIUtility.GetLocal("COMBAT/TUTORIAL");
-    public override GameThingInfo? Price => null;
+    protected override GameThingInfo? PriceNow => null;
     public override bool IsLesson => true;
     public override bool MustEarnAuto => true;
     public override bool EnemyFiresAbilities => false;

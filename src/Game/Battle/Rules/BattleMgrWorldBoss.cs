@@ -4,16 +4,14 @@ namespace Quarnel;
 public sealed class BattleMgrWorldBoss : BattleMgrBosses
 {
     public override BattleMode Mode => BattleMode.BATTLE_MODE_WORLDBOSS;
-    public override string Title => NameOf(Battle.CampaignName) ?? UIUtility.GetLocal("COMBAT/WORLDBOSS");
-    public override GameThingInfo? Price => Food(WorldBossMgr.Instance.GetFoodCost());
-    public override string? Encounter => MgrResWorldBossCampaign.GetWorldBossCampaign(WorldBossMgr.Instance.campaignId)?.encounterId;
+    public override string Title => NameOf(Opening.campaignName) ?? UIUtility.GetLocal("COMBAT/WORLDBOSS");
+    protected override GameThingInfo? PriceNow => Food(WorldBossMgr.Instance.GetFoodCost());
+    public override string? Encounter => MgrResWorldBossCampaign.GetWorldBossCampaign(Opening.campaignName)?.encounterId;
     public override bool MarksBosses => true;
     public override bool HasBossPartners => true;
-    public override string? ShareKey => Battle.CampaignName;
+    public override string? ShareKey => Opening.campaignName;
 
     public override string? NameOf(string key) => Local(MgrResWorldBossCampaign.GetWorldBossCampaign(key)?.nameKey);
-
-    public override bool IsBossPartner(string unitId) => WorldBossMgr.Instance.IsBossPartner(unitId);
 
     public override void Book(Player player, MsgCombatEndRsp verdict) => WorldBossMgr.Instance.AddTryCount();
 

@@ -12,7 +12,6 @@ public sealed partial class CombatMgr
     ReplayMode m_replayMode;
     UIReplayInfo? m_replayBattleInfo;
     ReplayOwner m_replayOwner = new("", "", "", "");
-    string? m_replayDescId;
 
     public bool DebugReplayMode { get; set; }
 
@@ -46,15 +45,11 @@ public sealed partial class CombatMgr
         m_replayBattleInfo = currReplayInfo;
         m_replayBattleInfo?.onCheatReported += NotifyCheatRepored;
 
-        BattleId = header.battleId;
         m_replayMode = battleStream.replayMode;
-        if (header.opponentUserIdSpecified) m_opponentId = header.opponentUserId;
-        RealmId = battleStream.realmIdSpecified ? battleStream.realmId : null;
-        Kind = BattleMgr.SetBattleMode(header.mode);
         m_replayOwner = OwnerOf(battleStream);
-        m_replayDescId = battleStream.descIdSpecified ? battleStream.descId : null;
+        BattleMgr.Open(OpeningOf(header, battleStream.descIdSpecified ? battleStream.descId : null, battleStream.realmId));
 
-        PreparePlayback(GameMode.GAMEMODE_REPLAY, header.scene, header.playerHeroes, header.enemyHeroes);
+        PreparePlayback(GameMode.GAMEMODE_REPLAY, header.playerHeroes, header.enemyHeroes);
         CommandRunner.Instance.LoadStreamData(stream.commands);
         GoTo(k_loadSceneState);
     }
@@ -67,15 +62,11 @@ public sealed partial class CombatMgr
             Log.Error($"CombatMgr.HandleLoadTvMatch:  State is not idle ({State})");
             return false;
         }
-        BattleId = header.BattleId;
         m_replayMode = ReplayMode.RM_Invalid;
-        RealmId = null;
-        Kind = BattleMgr.SetBattleMode(header.BattleMode);
-        m_opponentId = header.OpponentUserId;
         m_replayOwner = new(UNKNOWN_OWNER, UNKNOWN_OWNER, "", "");
-        m_replayDescId = null;
+        BattleMgr.Open(new() { battleId = header.BattleId, mode = header.BattleMode, opponentUserId = header.OpponentUserId, scene = header.Scene });
 
-        PreparePlayback(GameMode.GAMEMODE_TV, header.Scene, header.PlayerBattleHeroes, header.EnemyBattleHeroes);
+        PreparePlayback(GameMode.GAMEMODE_TV, header.PlayerBattleHeroes, header.EnemyBattleHeroes);
         GoTo(k_loadSceneState);
         return true;
     }
@@ -91,9 +82,7 @@ public sealed partial class CombatMgr
     {
         var stream = CommandRunner.Instance.DeserializeFromFile();
         if (stream.header is not { } header) return;
-        BattleId = header.battleId;
-        Kind = BattleMgr.SetBattleMode(header.mode);
-        m_sceneName = header.scene;
+        BattleMgr.Open(OpeningOf(header, key: null, realm: null));
         CommandRunner.Instance.LoadStreamData(stream.commands);
         foreach (var hero in header.enemyHeroes) CreateDebugArmy(hero, Team.TEAM_ENEMY, -Field.DeployForward);
         foreach (var hero in header.playerHeroes) CreateDebugArmy(hero, Team.TEAM_FRIEND, GetMarchDirection(Team.TEAM_FRIEND));
@@ -101,10 +90,22 @@ public sealed partial class CombatMgr
 
     public MsgCombatCommandSetHeader CreateDebugBattleData()
     {
-        var header = new MsgCombatCommandSetHeader { battleId = 0, mode = BattleMode.BATTLE_MODE_CAMPAIGN, scene = m_sceneName };
+        var header = new MsgCombatCommandSetHeader { battleId = 0, mode = BattleMode.BATTLE_MODE_CAMPAIGN, scene = SceneName };
         header.playerHeroes.AddRange(m_friendProxies.Select(proxy => proxy.GetBattleHero()));
         header.enemyHeroes.AddRange(m_enemyProxies.Select(proxy => proxy.GetBattleHero()));
         return header;
+    }
+
+    /// <summary>By the name under which others read of it, a kind of battle finds out where it was fought.</summary>
+    static MsgCombatInitRsp OpeningOf(MsgCombatCommandSetHeader header, string? key, string? realm)
+    {
+        var place = key ?? "";
+        CampaignMgr.SplitTierFromCampaignId(ref place, out var tier);
+        return new()
+        {
+            battleId = header.battleId, mode = header.mode, scene = header.scene, opponentUserId = header.opponentUserIdSpecified ? header.opponentUserId : null,
+            realmId = realm, shareDescId = key, campaignName = place, campaignTier = tier, challengeId = key,
+        };
     }
 
     /// <summary>The player himself, but for what the server says otherwise. A name brings its portrait along.</summary>
@@ -117,14 +118,12 @@ public sealed partial class CombatMgr
             : new(id, player?.name ?? "", player?.portrait ?? "", player?.portraitFrame ?? "");
     }
 
-    void PreparePlayback(GameMode mode, string scene, List<BattleHero> playerHeroes, List<BattleHero> enemyHeroes)
+    void PreparePlayback(GameMode mode, List<BattleHero> playerHeroes, List<BattleHero> enemyHeroes)
     {
         m_debugLoad = false;
         m_playerHeroes = [.. playerHeroes];
         m_enemyHeroes = [.. enemyHeroes];
         ClientControl.Instance?.ChangeGameMode(mode, false, null);
-        m_sceneName = scene;
-        m_localName = null;
         CommandRunner.Instance.Clear();
         Defence.End();
     }

@@ -30,8 +30,7 @@ public abstract class AssetPlaceholder : Component
     void OnProgressChanged(string? bundle)
     {
         if (bundle != bundleName) return;
-        try { OnAssetReady(); }
-        catch (Exception e) { Log.Error($"AssetPlaceholder exception calling OnAssetReady() asset={assetName} bundle={bundleName}: {e.Message}"); }
+        Guard.Call(OnAssetReady);
         Unregister();
         Node.Destroy(this);
     }

@@ -1,4 +1,4 @@
-using static Quarnel.UIChatMessage;
+using static Quarnel.ChatLink;
 
 namespace Quarnel;
 
@@ -15,11 +15,14 @@ static class ChatNotices
 
     public static void Act(ChatMgr.MsgInfo msg)
     {
-        if (Read(msg) is not { } parms) return;
-        if (parms is [TYPE_CHAT_DOMAIN, var domain, ..] && msg is { id: > 0, from: null }) ChatMgr.Instance.UpdateDomain(domain);      // only the chat's own server may
         if (msg.history || msg.from is not null && msg.from == QNetworkClient.Instance?.UserId) return;     // it has ended since, or he has done it himself
+        if (msg.special) HandleSpecialMessage(msg);
+        if (Read(msg) is not { } parms) return;
         switch (parms)
         {
+            case [TYPE_CHAT_DOMAIN, var domain, ..]:
+                if (msg is { id: > 0, from: null }) ChatMgr.Instance.UpdateDomain(domain);      // only the chat's own server may
+                break;
             case [TYPE_ALLIANCECAMPAIGN, _, _, nameof(ChatCommand.ReloadAC)]:
                 AllianceMgr.Instance.ReloadRaidsUI();
                 break;
@@ -44,6 +47,21 @@ static class ChatNotices
                 break;
             case [TYPE_TV_GEM_CLAIM, var channel]:
                 if (IsWatched(channel)) TVMgr.Instance.HandleGemClickChatMessage();
+                break;
+        }
+    }
+
+    /// <summary>The word before the first "#" may be a command to this program.</summary>
+    static void HandleSpecialMessage(ChatMgr.MsgInfo msg)
+    {
+        if (msg.msg.IndexOf('#') is not (> 0 and var end)) return;
+        switch (msg.msg[..end])
+        {
+            case nameof(ChatCommand.ReloadAC):
+                AllianceMgr.Instance.ReloadRaidsUI();
+                break;
+            case nameof(ChatCommand.QuitAlliance):
+                AllianceMgr.Instance.BeKicked();
                 break;
         }
     }

@@ -17,5 +17,5 @@ sealed record TournamentNews(string What, long Start, long End, int Period, Tour
     public static bool IsForPlayer => TournamentMgr.Instance.CheckEnable() && !TournamentMgr.Instance.NeedIntervalUpdate();
 
     /// <summary>One can put one's name down now.</summary>
-    public bool IsInvitation => What == UIChatMessage.TRIGGER && Start > 0 && QUtility.NowSecond - Start / 1000 is >= 0 and var passed && passed < Period;
+    public bool IsInvitation => What == ChatLink.TRIGGER && Start > 0 && QUtility.NowSecond - Start / 1000 is >= 0 and var passed && passed < Period;
 }

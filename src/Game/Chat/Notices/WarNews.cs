@@ -11,7 +11,7 @@ sealed record WarNews(AllianceWarState State, string Caller, string CallerName, 
         return new(state, parms[2], parms[3], parms[4], parms[5], warId, startTime, phase);
     }
 
-    public bool IsOwn => UIChatMessage.IsOwnHouse(Caller) || UIChatMessage.IsOwnHouse(Called);
+    public bool IsOwn => ChatLink.IsOwnHouse(Caller) || ChatLink.IsOwnHouse(Called);
 
     public bool IsRunning => State == AllianceWarState.AllianceWarInProcess;
     public bool IsOver => State == AllianceWarState.AllianceWarFinished;
@@ -32,7 +32,7 @@ sealed record WarNews(AllianceWarState State, string Caller, string CallerName, 
             if (IsOver) return UIUtility.Format(UIUtility.GetLocal("ALLIANCE/WAR_END_MSG"), CallerName, CalledName);
             if (!IsRunning) return null;
             if (Round is not { } round) return UIUtility.Format(UIUtility.GetLocal("ALLIANCE/WAR_DECLARE_MSG"), CallerName, CalledName);
-            return UIUtility.Format(UIUtility.GetLocal($"{round}_TEXT"), UIChatMessage.IsOwnHouse(Caller) ? CalledName : CallerName);
+            return UIUtility.Format(UIUtility.GetLocal($"{round}_TEXT"), ChatLink.IsOwnHouse(Caller) ? CalledName : CallerName);
         }
     }
 }

@@ -89,7 +89,6 @@ public sealed partial class ChatMgr
     {
         var players = PlayerMgr.Instance;
         if (players.HasBlocked(msg.sender) || players.HasBlocked(msg.from)) return;
-        if (msg.special) HandleSpecialMessage(msg);
         if (IsTooYoung(msg)) return;
         if (ChatNotices.ComesTooLate(msg)) return;
         onMessageReceived?.Invoke(msg);

@@ -86,19 +86,4 @@ public sealed partial class ChatMgr
         }
         queryingMessages.RemoveAll(static waiting => waiting.state == QueryingState.Invalid);
     }
-
-    /// <summary>The word before the first "#" may be a command to this program.</summary>
-    static void HandleSpecialMessage(MsgInfo msg)
-    {
-        if (msg.msg.IndexOf('#') is not (> 0 and var end)) return;
-        switch (msg.msg[..end])
-        {
-            case nameof(ChatCommand.ReloadAC):
-                AllianceMgr.Instance.ReloadRaidsUI();
-                break;
-            case nameof(ChatCommand.QuitAlliance):
-                AllianceMgr.Instance.BeKicked();
-                break;
-        }
-    }
 }

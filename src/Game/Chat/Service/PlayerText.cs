@@ -1,5 +1,6 @@
 using System.Collections.Immutable;
 using System.Text;
+using static Quarnel.ChatLink;
 
 namespace Quarnel;
 
@@ -12,8 +13,8 @@ public static class PlayerText
     /// <summary>The links that players' programs write when something happens. All others come from the realm alone.</summary>
     static readonly FrozenSet<string> LINKS_OF_PLAYERS =
     [
-        "replay", "hero", "recruit", "daily_challenge", "alliance_campaign", "dc_replay", "instant_replay", "awaken_success", "alliance_invite",
-        "special_challenge", "tv_like", "tv_gem", "thanksgiving_code", "received_rare_item",
+        TYPE_REPLAY, TYPE_HERO, TYPE_RECRUIT, TYPE_DAILYCHALLENGE, TYPE_ALLIANCECAMPAIGN, TYPE_DAILYCHALLENGE_REPLAY, TYPE_INSTANT_REPLAY, TYPE_AWAKEN_SUCCESS, TYPE_ALLIANCE_INVITE,
+        TYPE_SPECIAL_CHALLENGE, TYPE_TV_LIKE, TYPE_TV_GEM_CLAIM, TYPE_THANKSGIVING_CODE, TYPE_RECEIVED_RARE_ITEM,
     ];
 
     static readonly ImmutableArray<string> NOTICES_OF_MEMBERS = ["#LOC_ALLIANCE/MSG_JOIN#", "#LOC_ALLIANCE/MSG_LEAVE#", "ReloadAC#LOC_ALLIANCE/MSG_CAMPAIGN_COMPLETE#LOC_"];
@@ -43,9 +44,5 @@ public static class PlayerText
     public static string Disarm(string text) => !text.StartsWith('<') || text.StartsWith(TYPED) || LINKS_OF_PLAYERS.Contains(KindOf(text)) ? text : TYPED + text;
 
     /// <summary>The first word of a link; empty for any other text.</summary>
-    static string KindOf(string text)
-    {
-        if (!text.StartsWith('<') || text.IndexOf('>') is not (> 0 and var end)) return "";
-        return text[1..end].Split(':')[0];
-    }
+    static string KindOf(string text) => ParseMsgParameters(text, out _) is { } link ? link[0] : "";
 }

@@ -109,7 +109,7 @@ public sealed partial class BuildingBehavior : Component, IGameEventHandler
         EventTriggerMgr.Instance.AddTriggerHandler(GameEventType.GAME_EVENT_TYPE_PLAYERLEVEL, this);
     }
 
-    public void HandleGameEvent(GameEventType type, object[] args)
+    public void HandleGameEvent(GameEventType type, Deed deed)
     {
         if (type == GameEventType.GAME_EVENT_TYPE_PLAYERLEVEL && IsInCity) CheckUnlockBuilding();
     }

@@ -102,8 +102,8 @@ public sealed class CameraModuleCtrl : Component, ICityCamera
 
     void OnDrag(Gesture gesture)
     {
+        SelectorCtrl?.OnDrag(gesture);        // also of an end that comes when another screen has opened
         if (GameUI.IsReady && !GameUI.IsRootScreen) return;
-        SelectorCtrl?.OnDrag(gesture);
         if (!TutorialMgr.IsRequireTapBuilding) ModuleCtrl?.OnDrag(gesture.Move);
     }
 

@@ -2,24 +2,17 @@ namespace Quarnel;
 
 public sealed partial class ManorMgr
 {
-    static readonly FrozenSet<string> INDOOR_SCREENS =
-    [
-        "Hero", "HeroCouncil", "Armory", "BattlePvpSetup", "BattlePvpEditTeam", "BattleFortressEditTeam", "BattleTocEditTeam", "BattleToc",
-        "Chest", "ChestOpen", "PvpRanking",
-    ];
-
     static readonly FrozenSet<string> INDOOR_DIALOGS =
     [
-        "HeroSummoned", "ChestHeroRelicGain", "PlayerLevelUp", "Inventory", "Barrack", "BarrackInfo", "BarrackUpgrade",
-        "CastleInfo", "CastleUpgrade", "TempleInfo", "TempleUpgrade", "MineInfo", "MineUpgrade", "FarmInfo", "FarmUpgrade", "ArmoryInfo",
-        "ArmoryUpgrade", "MarketInfo", "MarketUpgrade", "WareHouseInfo", "WareHouseUpgrade", "ManaWellInfo", "ManaWellUpgrade",
-        "FortressUpgrade", "Store", "BattleTowerSelect", "Quest", "Mail", "SetPlayerName",
+        "HeroSummoned", "ChestHeroRelicGain", "PlayerLevelUp", "SetPlayerName", "Barrack", "BarrackInfo", "BarrackUpgrade", "CastleInfo", "CastleUpgrade",
+        "TempleInfo", "TempleUpgrade", "MineInfo", "MineUpgrade", "FarmInfo", "FarmUpgrade", "MarketInfo", "MarketUpgrade",
+        "WareHouseInfo", "WareHouseUpgrade", "ManaWellInfo", "ManaWellUpgrade", "FortressUpgrade",
     ];
 
     int m_indoorCount;
 
     void HandleOnScreenSwitchBegin(string? oldScreen, string newScreen) =>
-        UpdateIndoorCount((INDOOR_SCREENS.Contains(newScreen) ? 1 : 0) - (oldScreen is not null && INDOOR_SCREENS.Contains(oldScreen) ? 1 : 0));
+        UpdateIndoorCount(CountOf(newScreen) - CountOf(oldScreen));
 
     void HandleOnDialogOpened(string? dialog, string context)
     {
@@ -30,6 +23,8 @@ public sealed partial class ManorMgr
     {
         if (dialog is not null && INDOOR_DIALOGS.Contains(dialog)) UpdateIndoorCount(-1);
     }
+
+    static int CountOf(string? screen) => screen is not null && Place.Of(screen) is { IsIndoors: true } ? 1 : 0;
 
     /// <summary>Nobody hears the street inside a house.</summary>
     void UpdateIndoorCount(int change)

@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>Remembers where the player is and how he got there, and leads him on and back.</summary>
-public sealed partial class ClientContext : Component
+public sealed class ClientContext : Component
 {
     const int LOG_LIMIT = 15;
 
@@ -23,6 +23,15 @@ public sealed partial class ClientContext : Component
     /// <summary>Screens or dialogs are moving, or another level is on its way while the old screen still stands.</summary>
     static bool IsBusy => !GameUI.IsIdle || ClientControl.Instance is { IsChangingMode: true };
 
+    /// <summary>Begins with an empty way back. Needed before the first switch.</summary>
+    public void Init()
+    {
+        m_modeStack = [];
+        m_modeStatkParam = [];
+        m_logQue = [];
+        m_nodes = Place.MakeNodes();
+    }
+
     /// <summary>Goes to a place from here. Nothing happens while the game is busy, unless that is to be ignored.</summary>
     public void SwitchIn(ContextNodeType trigger, ContextParams? param = null)
     {
@@ -33,7 +42,7 @@ public sealed partial class ClientContext : Component
         }
         param ??= new();
         if (!param.IgnoreIdle && IsBusy) return;
-        if (!IsStore(trigger)) LeaveBattleBehind(trigger);
+        if (Place.Of(GetStackTopType()) is { IsReport: true } && Place.Of(trigger) is { IsStore: false }) LeaveBattleBehind(trigger);
         if (param.IsThread) StackPush(ContextNodeType.ThreadHeader, param);
         StackPush(trigger, param);
         node.SwitchIn(param);
@@ -136,7 +145,6 @@ public sealed partial class ClientContext : Component
     /// </summary>
     void LeaveBattleBehind(ContextNodeType next)
     {
-        if (!IsReport(GetStackTopType())) return;
         if (HasNodeInStack(next))
         {
             while (StackPop() != next) { }
@@ -146,10 +154,6 @@ public sealed partial class ClientContext : Component
         if (GetStackTopType() == ContextNodeType.Battle) StackPop();
         if (GetStackTopType() == ContextNodeType.CampaignEditTeam) StackPop();
     }
-
-    static bool IsReport(ContextNodeType place) => place is ContextNodeType.CombatReport or ContextNodeType.RolReport or ContextNodeType.PvpReport;
-
-    static bool IsStore(ContextNodeType place) => place is ContextNodeType.Emporium or ContextNodeType.SingleStore;
 
     bool LeadsOver(ContextNodeType place) => HasNodeInStack(place) || HasNodeInStack(ContextNodeType.ThreadHeader);
 

@@ -29,13 +29,12 @@ public class ContextNodeScreen : IClientContextNode
     void TraceSwitch(string context)
     {
         if (QNetworkClient.Instance is null || Whim.Int(0, ALL_EVENTS) >= GameCore.Configuration.GetInt("PercenForUIBIEvent", 0)) return;
-        try
+        Guard.Call(() =>
         {
             var biEvent = QBi.CreatBIEvent();
             biEvent.AddValue("d_c1", "ui_name", m_screen);
             biEvent.AddValue("d_c3", "context", context);
             QBi.TraceEvent("switch_ui", biEvent);
-        }
-        catch (Exception e) { Log.Error(e.Message); }
+        });
     }
 }

@@ -84,8 +84,7 @@ public sealed class ServerLocator : Component
     void DoCallback(string? error, string url, string? gameAddr, string? chatAddr, bool isDefault)
     {
         if (m_callback is null) return;
-        try { m_callback(error, url, gameAddr, chatAddr, isDefault); }
-        catch (Exception e) { Log.Error($"Exception invoking ServerLocator callback Message=\"{e.Message}\", StackTrace=\"{e.StackTrace}\"."); }
+        Guard.Call(() => m_callback(error, url, gameAddr, chatAddr, isDefault));
         Node.Destroy(Node);
     }
 

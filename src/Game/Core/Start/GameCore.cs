@@ -82,14 +82,10 @@ public sealed partial class GameCore : Component, ITask
         ConsoleMgr.SetLogOption(false);
     }
 
-    static void RegisterAnalytics()
+    static void RegisterAnalytics() => Guard.Call(static () =>
     {
-        try
-        {
-            var key = Configuration["AppsFlyerKey"];
-            if (key != "") QBi.Register(new AppsFlyerBiServiceProvider(key, Configuration.GetBool("AppsFlyerDebug", false), Configuration["StoreLinkAppID"]));
-            if (Configuration.GetBool("EnableFacebookBiService", false)) QBi.Register(new FacebookBiServiceProvider());
-        }
-        catch (Exception e) { Log.Error(e.Message); }
-    }
+        var key = Configuration["AppsFlyerKey"];
+        if (key != "") QBi.Register(new AppsFlyerBiServiceProvider(key, Configuration.GetBool("AppsFlyerDebug", false), Configuration["StoreLinkAppID"]));
+        if (Configuration.GetBool("EnableFacebookBiService", false)) QBi.Register(new FacebookBiServiceProvider());
+    });
 }

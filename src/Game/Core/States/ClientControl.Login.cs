@@ -34,8 +34,7 @@ public sealed partial class ClientControl
     static void TellWhoPlays(string userId)
     {
         var puid = QAccount.AccountId ?? userId;
-        try { QBi.SetInfo(puid); }
-        catch (Exception e) { Log.Error(e.Message); }
+        Guard.Call(puid, QBi.SetInfo);
         PrivateChatHistory.Init(puid, userId);
         MgrLikeTwice.Init(puid);
 
@@ -51,7 +50,7 @@ public sealed partial class ClientControl
         switch (errorCode)
         {
             case QNetworkClient.Error.None:
-                m_loginRetryCount = 0;
+                (m_loginRetryCount, m_refusedKeys) = (0, 0);
                 m_sm.Fire(Trigger.LoginSuccess);
                 break;
             case QNetworkClient.Error.Redirect:
@@ -62,6 +61,7 @@ public sealed partial class ClientControl
                 m_accountConflictData = ParseLoginAccountConflictData(extraData) ?? [];
                 m_sm.Fire(m_accountConflictData.Count > 0 ? Trigger.LoginConflict : Trigger.LoginError);
                 break;
+            case QNetworkClient.Error.UnknownKey: HandleUnknownKey(); break;
             default:
                 m_sm.Fire(Trigger.LoginError);
                 break;
@@ -86,7 +86,7 @@ public sealed partial class ClientControl
         {
             m_loginRetryCount = 1;
             wait = config.GetFloat("LoginRetryInterval", 5);
-            GameUI.MessageBox(UIUtility.Format(UIUtility.GetLocal("LOGIN_FAILED_DLG_MESSAGE"), m_loginErrorMsg),
+            GameUI.MessageBox(UIUtility.Format(UIUtility.GetLocal("LOGIN_FAILED_DLG_MESSAGE"), isLost ? ServerGroupMgr.WhyNobodyAnswers() : m_loginErrorMsg),
                 UIUtility.GetLocal("LOGIN_FAILED_DLG_TITLE"), null, null, false);
         }
         Invoker.Instance.Invoke(LoginRetryWaitingTimeout, wait);

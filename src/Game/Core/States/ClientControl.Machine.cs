@@ -4,14 +4,14 @@ public sealed partial class ClientControl
 {
     public enum State
     {
-        Init, Starting, SelectGroup, Login, LoginRetryWaiting, SelectingAccount, LoadingData, Postload, Idle,
+        Init, Starting, SelectGroup, Login, LoginRetryWaiting, SelectingAccount, UnknownKey, LoadingData, Postload, Idle,
         StateManor, StateCombat, StateCampaign, StateAllianceWar,
     }
 
     public enum Trigger
     {
         StartClient, ReadyToLogin, ClientReady, SelectGroup, SkipLogin, LoginSuccess, LoginError, LoginRedirect, LoginRetryWaitingTimeout,
-        LoginConflict, AccountSelected, NetworkError, DataLoaded, WaitPostload, PostloadDone, GotoManor, GotoCombat, GotoCampaign,
+        LoginConflict, UnknownKey, AccountSelected, NetworkError, DataLoaded, WaitPostload, PostloadDone, GotoManor, GotoCombat, GotoCampaign,
     }
 
     void InitStateMachine()
@@ -40,11 +40,14 @@ public sealed partial class ClientControl
             .Permit(Trigger.LoginError, State.LoginRetryWaiting)
             .PermitReentry(Trigger.LoginRedirect)
             .Permit(Trigger.NetworkError, State.LoginRetryWaiting)
-            .Permit(Trigger.LoginConflict, State.SelectingAccount);
+            .Permit(Trigger.LoginConflict, State.SelectingAccount)
+            .Permit(Trigger.UnknownKey, State.UnknownKey);
         m_sm.Configure(State.LoginRetryWaiting).OnEntry(OnEntryLoginRetryWaiting).OnExit(OnExitLoginRetryWaiting)
             .Ignore(Trigger.NetworkError)
             .Permit(Trigger.LoginRetryWaitingTimeout, State.Login);
         m_sm.Configure(State.SelectingAccount).OnEntry(OnEntrySelectingAccount)
+            .Permit(Trigger.AccountSelected, State.Login);
+        m_sm.Configure(State.UnknownKey).OnEntry(OnEntryUnknownKey)
             .Permit(Trigger.AccountSelected, State.Login);
     }
 

@@ -97,7 +97,7 @@ public sealed partial class ClientControl
         }
         catch (Exception e)
         {
-            Log.Error($"[ClientContext]Exception happen before enter manor! {e.Message}");
+            Log.Exception(e);
             return true;
         }
     }

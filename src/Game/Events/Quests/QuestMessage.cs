@@ -9,7 +9,7 @@ public static class QuestMessage
 
     /// <summary>Reports what only the client can see: that a page was opened.</summary>
     public static void SendQuestCompleteReq(string questId) =>
-        QNetworkClient.Ask(MessageId.MSG_QUEST_COMPLETE_REQ, new MsgQuestCompleteReq { questId = questId });
+        PreCalcClient.RequestServer(MessageId.MSG_QUEST_COMPLETE_REQ, new() { questCompleteReq = new() { questId = questId } }, reply: default);
 
     public static void SendMissionOperationReq(string missionId, MissionOperationType op, IEnumerable<string>? heroIds, Action<ErrorCode>? answered = null)
     {

@@ -24,7 +24,7 @@ public sealed partial class QuestMgr
     {
         m_curQuest?.Remove(id);
         if (m_historyQuest?.TryAdd(id, new() { baseId = id, completeTime = QUtility.NowSecond }) != true) return;
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_QUESTCOMPLETE, id);
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_QUESTCOMPLETE, new(id));
         OnQuestUpdate?.Invoke();
         if (GetResQuestInfo(id) is not { } quest) return;
         GameUI.OpenDialog("GameThingGains", new UIGameThingGainsSnapshot

@@ -7,68 +7,59 @@ public sealed partial class QuestMgr
 {
     const int SSR_FOR_NOTICE = 2;
 
-    public void HandleGameEvent(GameEventType type, object[] args)
+    public void HandleGameEvent(GameEventType type, Deed deed)
     {
-        if (m_curQuest is null) return;
-        try { Count(type, args); }
-        catch (Exception e)
-        {
-            Log.Exception(e);
-            GameUI.Message(e.Message, GameUI.MessageType.Error);
-        }
+        if (m_curQuest is not null) Guard.Call(() => Count(type, deed));
     }
 
-    void Count(GameEventType type, object[] args)
+    void Count(GameEventType type, Deed deed)
     {
         switch (type)
         {
             case GAME_EVENT_TYPE_UPGRADEBUILDING or GAME_EVENT_TYPE_PLAYERLEVEL:
                 foreach (var node in m_curQuest!.Values) UpdateQuestNode(node, QUtility.NowSecond, type);
                 break;
-            case GAME_EVENT_TYPE_GATHER:
-                CountAlways(type, quest => GlobalConfig.ParseEnum<ResourceType>(quest.requireID) == (ResourceType)args[0], (int)args[1]);
-                break;
-            case GAME_EVENT_TYPE_GETITEM: CountAlways(type, quest => IsSame(quest.requireID, (string)args[0]), (int)args[1]); break;
-            case GAME_EVENT_TYPE_USEITEM: CountAlways(type, quest => IsPart(quest.requireID, (string)args[0]), (int)args[1]); break;
-            case GAME_EVENT_TYPE_GETRUNE: CountAlways(type, quest => IsRuneGot(quest, (int)args[0], (string)args[1])); break;
+            case GAME_EVENT_TYPE_GATHER or GAME_EVENT_TYPE_GETITEM: CountAlways(type, quest => IsSame(quest.requireID, deed.Id), deed.Count); break;
+            case GAME_EVENT_TYPE_USEITEM: CountAlways(type, quest => IsPart(quest.requireID, deed.Id), deed.Count); break;
+            case GAME_EVENT_TYPE_GETRUNE: CountAlways(type, quest => IsRuneGot(quest, deed.Level, deed.Id)); break;
             case GAME_EVENT_TYPE_SETPLAYERNAME: CountAlways(type, static _ => true); break;
-            case GAME_EVENT_TYPE_FORTUNETELLER: CountAlways(type, quest => IsReadingOf(quest.conditionID, (bool)args[0])); break;
-            case GAME_EVENT_TYPE_TRAIN: CountAlways(type, static _ => true, (int)args[0]); break;
+            case GAME_EVENT_TYPE_FORTUNETELLER: CountAlways(type, quest => IsReadingOf(quest.conditionID, isFree: deed.IsWhole)); break;
+            case GAME_EVENT_TYPE_TRAIN: CountAlways(type, static _ => true, deed.Count); break;
             case GAME_EVENT_TYPE_HEROSKILL: CountSkill(); break;
-            case GAME_EVENT_TYPE_QUESTIONNAIRE: CountSurvey((string)args[0]); break;
-            case GAME_EVENT_TYPE_QUESTCOMPLETE: CountClaim((string)args[0]); break;
+            case GAME_EVENT_TYPE_QUESTIONNAIRE: CountSurvey(deed.Id); break;
+            case GAME_EVENT_TYPE_QUESTCOMPLETE: CountClaim(deed.Id); break;
 
             case GAME_EVENT_TYPE_UPGRADERUNE:
-                CountRunning(type, quest => (int)args[0] >= quest.requireLevel);
+                CountRunning(type, quest => deed.Level >= quest.requireLevel);
                 TaskReport.Note("heroe_infos");
                 break;
-            case GAME_EVENT_TYPE_PVPMATCH: CountRunning(type, quest => IsMatchOf(quest.requireID, quest.requireLevel, (bool)args[0], (string)args[1])); break;
-            case GAME_EVENT_TYPE_EVOLVEHEROES: CountRunning(type, quest => quest.requireLevel < 1 || (int)args[0] == quest.requireLevel); break;
+            case GAME_EVENT_TYPE_PVPMATCH: CountRunning(type, quest => IsMatchOf(quest.requireID, quest.requireLevel, deed)); break;
+            case GAME_EVENT_TYPE_EVOLVEHEROES: CountRunning(type, quest => quest.requireLevel < 1 || deed.Level == quest.requireLevel); break;
             case GAME_EVENT_TYPE_ACQUIREHEROES:
-                TellOfHero((string)args[0]);
+                TellOfHero(deed.Id);
                 CountHeroes();
                 TaskReport.Note("heroe_infos");
                 break;
-            case GAME_EVENT_TYPE_CAMPAIGN: CountBattle((string)args[0], PlayerMgr.CalcScoreStar((int)args[1])); break;
-            case GAME_EVENT_TYPE_CAMPAIGN_RAID: CountBattle((string)args[0], stars: 1, times: (int)args[1]); break;
+            case GAME_EVENT_TYPE_CAMPAIGN: CountBattle(deed.Id, PlayerMgr.CalcScoreStar(deed.Level)); break;
+            case GAME_EVENT_TYPE_CAMPAIGN_RAID: CountBattle(deed.Id, stars: 1, deed.Count); break;
             case GAME_EVENT_TYPE_EQUIPHEROITEM:
                 CountRunning(type, static _ => true);
                 TaskReport.Note("heroe_infos");
                 break;
             case GAME_EVENT_TYPE_EQUIPRUNE:
-                CountRunning(type, quest => IsRuneWorn(quest.requireID, quest.requireLevel, (int)args[0], (string)args[1], (bool)args[2]));
+                CountRunning(type, quest => IsRuneWorn(quest.requireID, quest.requireLevel, deed));
                 TaskReport.Note("heroe_infos");
                 break;
             case GAME_EVENT_TYPE_AWAKENINGHEROS:
-                CountAwakening((string)args[0], (string)args[1]);
+                CountAwakening(deed.Id);
                 TaskReport.Note("heroe_infos");
                 break;
             case GAME_EVENT_TYPE_ACQUIRETROOPRELIC:
-                if (ItemMgr.GetInfo((string)args[0]) is not null && (int)args[1] >= 1) CountRunning(type, static _ => true, (int)args[1]);
+                if (ItemMgr.GetInfo(deed.Id) is not null && deed.Count >= 1) CountRunning(type, static _ => true, deed.Count);
                 TaskReport.Note("acquire_troop");
                 break;
             case GAME_EVENT_TYPE_PROMOTETROOP:
-                CountRunning(type, static _ => true, Math.Max(0, (int)args[0]));
+                CountRunning(type, static _ => true, Math.Max(0, deed.Count));
                 TaskReport.Note("troop_level_up");
                 break;
         }
@@ -81,11 +72,11 @@ public sealed partial class QuestMgr
     public static bool IsReadingOf(string kind, bool isFree) => !IsSame(kind, isFree ? "cost" : "free");
 
     /// <param name="outcome">0 wants a defeat, 1 a victory; otherwise both count.</param>
-    public static bool IsMatchOf(string mode, int outcome, bool isWon, string playedMode) =>
-        mode.ToLowerInvariant() == playedMode && outcome != (isWon ? 0 : 1);
+    public static bool IsMatchOf(string mode, int outcome, Deed match) =>
+        mode.ToLowerInvariant() == match.Id && outcome != (match.Level == 1 ? 0 : 1);
 
-    public static bool IsRuneWorn(string wantedSet, int wantedStar, int star, string set, bool isSetComplete) =>
-        star >= wantedStar && (wantedSet == "" || isSetComplete && IsSame(wantedSet, set));
+    public static bool IsRuneWorn(string wantedSet, int wantedStar, Deed rune) =>
+        rune.Level >= wantedStar && (wantedSet == "" || rune.IsWhole && IsSame(wantedSet, rune.Id));
 
     static bool IsSame(string a, string b) => a.Equals(b, StringComparison.OrdinalIgnoreCase);
 
@@ -164,9 +155,8 @@ public sealed partial class QuestMgr
         }
     }
 
-    void CountAwakening(string hero, string awakening)
+    void CountAwakening(string awakening)
     {
-        if (hero == "") return;
         foreach (var (node, quest) in RunningOf(GAME_EVENT_TYPE_AWAKENINGHEROS))
         {
             if (quest.requireID != awakening) continue;

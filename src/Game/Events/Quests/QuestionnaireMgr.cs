@@ -86,7 +86,7 @@ public sealed class QuestionnaireMgr : Component
             return;
         }
         Tell(survey, WebUtility.LoadURL(survey.URL, tells: false) ? survey.AcceptedTextTag : survey.ErrorTextTag);
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_QUESTIONNAIRE, survey.SurveyId);
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_QUESTIONNAIRE, new(survey.SurveyId));
         GameUI.Common.OrNone()?.EnableQuestionnaire(true);
     }
 

@@ -5,68 +5,60 @@ namespace Quarnel;
 /// <summary>What each deed counts for in the season. Quests judge some deeds otherwise.</summary>
 public sealed partial class SeasonEventMgr
 {
-    public void HandleGameEvent(GameEventType type, object[] args)
+    public void HandleGameEvent(GameEventType type, Deed deed)
     {
-        if (currentEvent is null || m_seasonEvent.state != SeasonEventState.SES_START) return;
-        try { Count(type, args); }
-        catch (Exception e)
-        {
-            Log.Exception(e);
-            GameUI.Message(e.Message, GameUI.MessageType.Error);
-        }
+        if (currentEvent is not null && m_seasonEvent.state == SeasonEventState.SES_START) Guard.Call(() => Count(type, deed));
     }
 
-    void Count(GameEventType type, object[] args)
+    void Count(GameEventType type, Deed deed)
     {
         switch (type)
         {
             case GAME_EVENT_TYPE_UPGRADEBUILDING:
                 foreach (var node in currentEvent!.Values) UpdateSeasonNode(node, type);
                 break;
-            case GAME_EVENT_TYPE_GATHER:
-                CountAlways(type, task => GlobalConfig.ParseEnum<ResourceType>(task.conditionId) == (ResourceType)args[0], (int)args[1]);
-                break;
-            case GAME_EVENT_TYPE_TRAIN: CountAlways(type, static _ => true, (int)args[0]); break;
-            case GAME_EVENT_TYPE_QUESTIONNAIRE: CountSurvey((string)args[0]); break;
+            case GAME_EVENT_TYPE_GATHER: CountAlways(type, task => task.conditionId == deed.Id, deed.Count); break;
+            case GAME_EVENT_TYPE_TRAIN: CountAlways(type, static _ => true, deed.Count); break;
+            case GAME_EVENT_TYPE_QUESTIONNAIRE: CountSurvey(deed.Id); break;
 
-            case GAME_EVENT_TYPE_GETITEM: HandleEventCommon(type, (int)args[1], (string)args[0]); break;
+            case GAME_EVENT_TYPE_GETITEM: HandleEventCommon(type, deed.Count, deed.Id); break;
             case GAME_EVENT_TYPE_SETPLAYERNAME or GAME_EVENT_TYPE_HEROSKILL or GAME_EVENT_TYPE_PLAYERLEVEL or GAME_EVENT_TYPE_EQUIPHEROITEM:
                 HandleEventCommon(type, 1);
                 break;
-            case GAME_EVENT_TYPE_USEITEM: HandleEventCommon(type, (int)args[1], null, task => QuestMgr.IsPart(task.conditionId, (string)args[0])); break;
-            case GAME_EVENT_TYPE_UPGRADERUNE or GAME_EVENT_TYPE_EVOLVEHEROES: HandleEventCommon(type, 1, null, task => (int)args[0] >= task.conditionLevel); break;
+            case GAME_EVENT_TYPE_USEITEM: HandleEventCommon(type, deed.Count, null, task => QuestMgr.IsPart(task.conditionId, deed.Id)); break;
+            case GAME_EVENT_TYPE_UPGRADERUNE or GAME_EVENT_TYPE_EVOLVEHEROES: HandleEventCommon(type, 1, null, task => deed.Level >= task.conditionLevel); break;
             case GAME_EVENT_TYPE_GETRUNE:
-                HandleEventCommon(type, 1, null, task => QuestMgr.IsRuneWorn(task.conditionId, task.conditionLevel, (int)args[0], (string)args[1], isSetComplete: true));
+                HandleEventCommon(type, 1, null, task => QuestMgr.IsRuneWorn(task.conditionId, task.conditionLevel, deed with { IsWhole = true }));
                 break;
-            case GAME_EVENT_TYPE_FORTUNETELLER: HandleEventCommon(type, 1, null, task => QuestMgr.IsReadingOf(task.conditionId, (bool)args[0])); break;
+            case GAME_EVENT_TYPE_FORTUNETELLER: HandleEventCommon(type, 1, null, task => QuestMgr.IsReadingOf(task.conditionId, isFree: deed.IsWhole)); break;
             case GAME_EVENT_TYPE_PVPMATCH:
-                HandleEventCommon(type, 1, null, task => QuestMgr.IsMatchOf(task.conditionId, task.conditionLevel, (bool)args[0], (string)args[1]));
+                HandleEventCommon(type, 1, null, task => QuestMgr.IsMatchOf(task.conditionId, task.conditionLevel, deed));
                 break;
-            case GAME_EVENT_TYPE_ACQUIREHEROES: CountHeroes((string)args[0]); break;
-            case GAME_EVENT_TYPE_CAMPAIGN: CountBattle((string)args[0], PlayerMgr.CalcScoreStar((int)args[1])); break;
-            case GAME_EVENT_TYPE_CAMPAIGN_RAID when (int)args[1] >= 1: HandleEventCommon(type, (int)args[1]); break;
+            case GAME_EVENT_TYPE_ACQUIREHEROES: CountHeroes(deed.Id); break;
+            case GAME_EVENT_TYPE_CAMPAIGN: CountBattle(deed.Id, PlayerMgr.CalcScoreStar(deed.Level)); break;
+            case GAME_EVENT_TYPE_CAMPAIGN_RAID when deed.Count >= 1: HandleEventCommon(type, deed.Count); break;
             case GAME_EVENT_TYPE_EQUIPRUNE:
-                HandleEventCommon(type, 1, null, task => QuestMgr.IsRuneWorn(task.conditionId, task.conditionLevel, (int)args[0], (string)args[1], (bool)args[2]));
+                HandleEventCommon(type, 1, null, task => QuestMgr.IsRuneWorn(task.conditionId, task.conditionLevel, deed));
                 break;
-            case GAME_EVENT_TYPE_DUNGEON_END_BATTLE when (int)args[1] >= 1:
-                HandleEventCommon(type, 1, null, task => task.conditionId == (string)args[0] && (int)args[1] >= task.conditionLevel);
+            case GAME_EVENT_TYPE_DUNGEON_END_BATTLE when deed.Level >= 1:
+                HandleEventCommon(type, 1, null, task => task.conditionId == deed.Id && deed.Level >= task.conditionLevel);
                 break;
-            case GAME_EVENT_TYPE_AWAKENINGHEROS: CountAwakening(type, (string)args[1]); break;
+            case GAME_EVENT_TYPE_AWAKENINGHEROS: CountAwakening(type, deed.Id); break;
             case GAME_EVENT_TYPE_BUYRESOURCE:
-                HandleEventCommon(type, (int)args[1], null, task => task.conditionId == (string)args[0] && (int)args[1] >= Math.Max(1, task.conditionLevel));
+                HandleEventCommon(type, deed.Count, null, task => task.conditionId == deed.Id && deed.Count >= Math.Max(1, task.conditionLevel));
                 break;
             case GAME_EVENT_TYPE_BUYPACKAGE: HandleEventCommon(type, 1); break;
-            case GAME_EVENT_TYPE_DAILYCHALLENGE when MgrResDailyChallenge.GetResDailyChallenge((string)args[0]) is not null: HandleEventCommon(type, 1); break;
-            case GAME_EVENT_TYPE_EVOLVETROOPS when (int)args[0] >= 2: HandleEventCommon(type, 1, null, task => (int)args[0] >= task.conditionLevel); break;
+            case GAME_EVENT_TYPE_DAILYCHALLENGE when MgrResDailyChallenge.GetResDailyChallenge(deed.Id) is not null: HandleEventCommon(type, 1); break;
+            case GAME_EVENT_TYPE_EVOLVETROOPS when deed.Level >= 2: HandleEventCommon(type, 1, null, task => deed.Level >= task.conditionLevel); break;
         }
-        if (ReportOf(type, args) is { } report) TaskReport.Note(report);
+        if (ReportOf(type, deed.Id) is { } report) TaskReport.Note(report);
     }
 
-    static string? ReportOf(GameEventType type, object[] args) => type switch
+    static string? ReportOf(GameEventType type, string id) => type switch
     {
         GAME_EVENT_TYPE_UPGRADERUNE => "upgrade_rune",
         GAME_EVENT_TYPE_EQUIPHEROITEM or GAME_EVENT_TYPE_EQUIPRUNE or GAME_EVENT_TYPE_AWAKENINGHEROS => "heroe_infos",
-        GAME_EVENT_TYPE_DUNGEON_END_BATTLE => $"dungeon_battle_{args[0]}",
+        GAME_EVENT_TYPE_DUNGEON_END_BATTLE => $"dungeon_battle_{id}",
         GAME_EVENT_TYPE_BUYRESOURCE => "buy_resource",
         GAME_EVENT_TYPE_BUYPACKAGE => "buy_package",
         GAME_EVENT_TYPE_EVOLVETROOPS => "evolve_troops",

@@ -91,8 +91,8 @@ public static partial class AwakeningMgr
         }
         if (hero.AwakeningSelected == awakeningType) return;
         if (awakenings.Contains(awakeningType))
-            QNetworkClient.Ask(MessageId.MSG_HERO_AWAKENING_SELECT_REQ,
-                new MsgHeroAwakeningSelectNty { selected = awakeningType, heroId = hero.info.id }, MessageId.MSG_HERO_AWAKENING_SELECT_RSP);
+            PreCalcClient.RequestServer(MessageId.MSG_HERO_AWAKENING_SELECT_REQ,
+                new() { heroAwakeningSelectNty = new() { selected = awakeningType, heroId = hero.info.id } }, MessageId.MSG_HERO_AWAKENING_SELECT_RSP);
         else
             Log.Warn($"Can't find awakening in hero awakenings! {hero.info.id}--{awakeningType}");
     }

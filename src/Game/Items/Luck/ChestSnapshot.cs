@@ -68,9 +68,7 @@ public class ChestSnapshot : IChestInfoProvider
         IsHandledChestOpen = false;
         ItemMessage.SendChestOpenReq(chestId, batchCount, error =>
         {
-            if (error == ErrorCode.NONE) return;
-            if (chest.keyItemId != "") owner.ModItem(chest.keyItemId, chest.keyCost);
-            TriggerChestOpenOverTime();
+            if (error != ErrorCode.NONE) TriggerChestOpenOverTime();
         });
         return true;
     }
@@ -93,7 +91,7 @@ public class ChestSnapshot : IChestInfoProvider
         owner.gemCurrency -= price;
         owner.ModItem(chest.keyItemId, keyCount);
         ItemMessage.SendChestBuyKey(chestId, keyCount);
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_GETITEM, chest.keyItemId, keyCount);
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_GETITEM, new(chest.keyItemId, Count: keyCount));
         purchaseKeyCompleted?.Invoke(true, GetChestInfo(chest)!);
     }
 

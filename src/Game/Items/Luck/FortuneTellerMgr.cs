@@ -34,8 +34,8 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
         }
     }
 
-    public static void SendDoRewardReq(bool costGem, Action<ErrorCode>? answered = null) => QNetworkClient.Ask(
-        MessageId.MSG_FORTUNE_TELLER_DOREWARD_REQ, new MsgFortuneTellerDoRewardReq { costGem = costGem }, MessageId.MSG_FORTUNE_TELLER_DOREWARD_RSP, answered);
+    public static void SendDoRewardReq(bool costGem, Action<ErrorCode>? answered = null) => PreCalcClient.RequestServer(
+        MessageId.MSG_FORTUNE_TELLER_DOREWARD_REQ, new() { fortuneTellerDoRewardReq = new() { costGem = costGem } }, MessageId.MSG_FORTUNE_TELLER_DOREWARD_RSP, answered);
 
     public List<UIFortuneTellerLootItemInfo> GetLootList() => m_lootList;
 
@@ -86,7 +86,7 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
             GameUI.OpenHeroSummonedDialog(m_heroInfo, "screen_fortuneteller_reward");
         m_heroInfo = null;
         PlayerMgr.GetLocalPlayer()?.HeroMgr.getNewHero -= NoteNewHero;
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_FORTUNETELLER, m_lastFree);
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_FORTUNETELLER, new(IsWhole: m_lastFree));
     }
 
     void NoteNewHero(Hero hero, UIHeroSummonedInfo info) => m_heroInfo = info;

@@ -45,6 +45,20 @@ public static class AccountTransferMgr
             Log.Warn("Recover code required.");
             return false;
         }
+        if (QNetworkClient.Instance is { } network && !network.IsLogin())
+        {
+            network.RequestRecovery(code, reply =>
+            {
+                if (reply is null) GameUI.Warn("ERROR/NETWORK_ERROR");
+                else if (reply.uid == "") GameUI.Warn("ERROR/RECOVER_CODE_INFO_NOT_FOUND");
+                else
+                {
+                    LocalAccount.PutAside();
+                    callback(reply);
+                }
+            });
+            return true;
+        }
         return QNetworkClient.Ask<MsgRecoverAccountRsp>(MSG_RECOVER_ACCOUNT_REQ, new MsgRecoverAccountReq { code = code }, MSG_RECOVER_ACCOUNT_RSP, (error, reply) =>
         {
             if (reply is not null) callback(reply);

@@ -23,8 +23,7 @@ public sealed partial class GameAccountServiceProvider : ServiceProvider
     {
         S.s_instance = this;
         ConfigureStates();
-        m_accountType = LocalAccount.Read(out var puid, out var password);
-        (m_puid, m_password) = (puid, password);
+        ReadAccount();
         if (m_accountType != QAccount.Type.Unknown)
         {
             Login(m_accountType);
@@ -88,6 +87,14 @@ public sealed partial class GameAccountServiceProvider : ServiceProvider
     /// <summary>Plays on with another account from the next login on.</summary>
     public static void UpdateLocalAccount(string? puid, string? password) => S.s_instance?.StoreAccount(puid ?? "", password ?? "");
 
+    /// <summary>Plays on with another account that this computer has had at the realm's address. Answers how many there are.</summary>
+    public static int TakeNextAccount()
+    {
+        var count = LocalAccount.TakeNext();
+        S.s_instance?.ReadAccount();
+        return count;
+    }
+
     public override bool Logout()
     {
         m_accountType = QAccount.Type.Unknown;
@@ -117,6 +124,12 @@ public sealed partial class GameAccountServiceProvider : ServiceProvider
         m_accountAmazonSnsId = QUtility.GetStringFromDict(responseDict, "amazonSnsId");
         if (QUtility.GetStringFromDict(responseDict, "uid") is { Length: > 0 } uid && QUtility.GetStringFromDict(responseDict, "password") is { Length: > 0 } password)
             StoreAccount(uid, password);
+    }
+
+    void ReadAccount()
+    {
+        m_accountType = LocalAccount.Read(out var puid, out var password);
+        (m_puid, m_password) = (puid, password);
     }
 
     void StoreAccount(string puid, string password)

@@ -5,6 +5,9 @@ public static class LocalAccount
 {
     const string GAME_ACCOUNT_TYPE_KEY = "GameAccount_Type", GAME_ACCOUNT_ID_KEY = "GameAccount_PUID", GAME_ACCOUNT_PASSWORD_KEY = "GameAccount_Password";
 
+    /// <summary>A line for each account that the realm at this address did not know: its number and its key as it is sealed.</summary>
+    const string REFUSED = "GameAccount_Refused";
+
     sealed class Shared : IOutlivesRestart { public string? Realm; }
 
     /// <summary>Each realm outside the program has an account of its own, and never sees the key of another.</summary>
@@ -31,6 +34,29 @@ public static class LocalAccount
         Vault.Set(Here(GAME_ACCOUNT_PASSWORD_KEY), password);
         Settings.Delete(Here(GAME_ACCOUNT_PASSWORD_KEY));     // an earlier account's plain key would move into the vault at the next start
         Settings.Save();
+    }
+
+    /// <summary>Keeps an account that the realm does not know. Its realm may come back to this address, or the folder to its computer.</summary>
+    public static void PutAside()
+    {
+        if (Settings.Text(Here(GAME_ACCOUNT_ID_KEY)) is { Length: > 0 } puid)
+            Settings.Set(Here(REFUSED), $"{Settings.Text(Here(REFUSED))}{puid} {Vault.Sealed(Here(GAME_ACCOUNT_PASSWORD_KEY))}\n");
+        Forget();
+    }
+
+    /// <summary>Puts this account aside for the one that has lain there longest. Answers how many there are; 0 if this is the only one.</summary>
+    public static int TakeNext()
+    {
+        if (Settings.Text(Here(REFUSED)) == "") return 0;
+        PutAside();
+        var accounts = Settings.Text(Here(REFUSED)).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        Settings.Set(Here(REFUSED), string.Concat(accounts.Skip(1).Select(static account => account + "\n")));
+        var (puid, key) = accounts[0].Split(' ') is [var first, var second] ? (first, second) : ("", "");
+        Settings.Set(Here(GAME_ACCOUNT_TYPE_KEY), nameof(QAccount.Type.Express));
+        Settings.Set(Here(GAME_ACCOUNT_ID_KEY), puid);
+        Vault.Restore(Here(GAME_ACCOUNT_PASSWORD_KEY), key);
+        Settings.Save();
+        return accounts.Length;
     }
 
     public static void Forget()

@@ -62,8 +62,7 @@ public static partial class QAccount
 
     public static void SilentAuthSocial()
     {
-        try { Service?.SilentAuthSocial(); }
-        catch (Exception e) { Log.Warn($"Got Exception when slient auth social {e.Message}"); }
+        if (Service is { } service) Guard.Call(service.SilentAuthSocial);
     }
 
     public static void ReportScore(long score, string leaderboard)
@@ -88,6 +87,6 @@ public static partial class QAccount
     static void Try(string complaint, Action what)
     {
         try { what(); }
-        catch (Exception e) { Log.Error(complaint + e.Message); }
+        catch (Exception e) { Log.Error(complaint + e); }
     }
 }

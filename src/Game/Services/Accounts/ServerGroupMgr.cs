@@ -68,8 +68,14 @@ public sealed class ServerGroupMgr : Component, ILoginServerSelectInfoProvider
     }
 
     /// <summary>Without a list there is no way into the game, so the player may ask for it again.</summary>
-    public void HandleNoGroups() => GameUI.MessageBoxTop(UIUtility.GetLocal("SERVER_GROUP_MISSING"), UIUtility.GetLocal("LOGIN_FAILED_DLG_TITLE"),
+    public void HandleNoGroups() => GameUI.MessageBoxTop(WhyNobodyAnswers(), UIUtility.GetLocal("LOGIN_FAILED_DLG_TITLE"),
         UIUtility.GetLocal("SERVER_GROUP_AGAIN"), AskForGroups);
+
+    public static string WhyNobodyAnswers()
+    {
+        var address = QNetworkClient.Instance?.ServerAddr;
+        return UIUtility.Format(UIUtility.GetLocal("SERVER_GROUP_MISSING"), Uri.TryCreate(address, UriKind.Absolute, out var known) ? known.Authority : address);
+    }
 
     public bool LoginServer(string serverId)
     {

@@ -32,11 +32,7 @@ public sealed class AppsFlyerBiServiceProvider : QBi.ServiceProvider
         if (eventName == "purchase") TrackPurchase(eventValues);
     }
 
-    public void TutorialComplete()
-    {
-        try { Service.Track("af_tutorial_completion", []); }
-        catch (Exception) { Log.Error("[AppsFlyer] apps flyer track tutorial complete error!"); }
-    }
+    public void TutorialComplete() => Guard.Call(static () => Service.Track("af_tutorial_completion", []));
 
     static void TrackLevelAchieved(Dictionary<string, string> eventValues) => Service.Track("af_level_achieved", new() { ["af_level"] = eventValues["level"] });
 

@@ -7,12 +7,8 @@ public static partial class QBi
     public static void TraceEventPlayerInfo(string facebookId)
     {
         Log.Info("Start TraceEventPlayerInfo");
-        var facebook = OutsideServices.Facebook;
-        try
-        {
-            if (facebook is { IsInitialized: true, IsLoggedIn: true }) facebook.AskName(name => TraceEventPlayerInfo(facebookId, name));
-        }
-        catch (Exception e) { Log.Error(e.Message); }
+        if (OutsideServices.Facebook is { IsInitialized: true, IsLoggedIn: true } facebook)
+            Guard.Call(() => facebook.AskName(name => TraceEventPlayerInfo(facebookId, name)));
     }
 
     public static void TraceEventPlayerInfo(string? facebookId, string? facebookName)

@@ -56,11 +56,7 @@ public static partial class QBi
     /// <summary>Goes out whether or not analytics are on.</summary>
     public static void TraceEvent(string eventName, Dictionary<string, string> eventValues)
     {
-        try
-        {
-            foreach (var provider in S.s_providers) provider.TrackEvent(eventName, eventValues);
-        }
-        catch (Exception e) { Log.Error($"QBI Failed to TrackEvent: {e.Message}"); }
+        foreach (var provider in S.s_providers) Guard.Call(() => provider.TrackEvent(eventName, eventValues));
     }
 
     /// <summary>No service takes events in this form; they only wait for the start like all others.</summary>

@@ -28,34 +28,34 @@ public static class ZendeskSdk
         QToolbox.Register(new ZendeskToolboxServiceProvider());
         if (IsInitialized)
         {
-            Log.Info("Zendesk already initialized.");
+            Log.Info("The help desk is already initialized.");
             return;
         }
-        Try("Failed to initialize Zendesk: ", () => OutsideServices.HelpDesk.Init(zdkUrl, zdkAppId, zdkOauth, environment));
+        Try("Failed to initialize the help desk: ", () => OutsideServices.HelpDesk.Init(zdkUrl, zdkAppId, zdkOauth, environment));
         World.State<Shared>().IsInitialized = true;
-        Log.Info($"Zendesk initialized. url={zdkUrl}, environment={environment}");
+        Log.Info($"The help desk is initialized. url={zdkUrl}, environment={environment}");
     }
 
     public static void SetIdentity(string nameId, string externalId)
     {
         if (!IsInitialized)
         {
-            Log.Info("Zendesk not initialized.");
+            Log.Info("The help desk is not initialized.");
             return;
         }
-        Try("Failed to set Zendesk identity: ", () => OutsideServices.HelpDesk.SetIdentity(nameId, externalId));
-        Log.Info($"Zendesk set identity. nameId={nameId}, externalId={externalId}");
+        Try("Failed to tell the help desk who asks: ", () => OutsideServices.HelpDesk.SetIdentity(nameId, externalId));
+        Log.Info($"The help desk knows who asks. nameId={nameId}, externalId={externalId}");
     }
 
     public static void ShowHelpCenter()
     {
         if (!IsInitialized)
         {
-            GameUI.Message("Zendesk not initialized.", GameUI.MessageType.Warning);
+            GameUI.Message("The help desk is not open yet.", GameUI.MessageType.Warning);
             return;
         }
-        Try("Failed to show Zendesk HelpCenter: ", OutsideServices.HelpDesk.ShowHelpCenter);
-        Log.Info("Zendesk show HelpCenter.");
+        Try("Failed to show the help desk: ", OutsideServices.HelpDesk.ShowHelpCenter);
+        Log.Info("The help desk is shown.");
     }
 
     public static string? GetExternalId() => QAccount.IsLogin ? QAccount.AccountId : null;
@@ -63,15 +63,15 @@ public static class ZendeskSdk
     static void Try(string complaint, Action what)
     {
         try { what(); }
-        catch (Exception e) { Log.Warn(complaint + e.Message); }
+        catch (Exception e) { Log.Warn(complaint + e); }
     }
 }
 
 public sealed class ZendeskToolboxServiceProvider : QToolbox.ServiceProvider
 {
-    public void ShowFAQs() => GameUI.Message("Zendesk FAQ not supported yet.", GameUI.MessageType.Warning);
+    public void ShowFAQs() => GameUI.Message("The help desk has no questions and answers yet.", GameUI.MessageType.Warning);
 
-    public void ShowForum() => GameUI.Message("Zendesk Forum not supported yet.", GameUI.MessageType.Warning);
+    public void ShowForum() => GameUI.Message("The help desk has no forum yet.", GameUI.MessageType.Warning);
 
     public static void ShowConversation() => ZendeskSdk.ShowHelpCenter();
 }

@@ -60,7 +60,7 @@ public sealed partial class PremiumShopMgr
 
     public void HandlePremiumShopFreeBuyRsp(ErrorCode err, MsgPremiumShopFreeBuyRsp? rsp)
     {
-        if (err != ErrorCode.NONE) QNetworkClient.DefaultError(err);
+        if (err != ErrorCode.NONE) HandleRefusal(err);
         else if (rsp?.info is { } info) UpdatePackage(info.packageId, info.record, info.items);
         else Log.Error($"[HandlePremiumShopBuyRsp] err={err}, but rsp is null. {rsp}");
         PremiumBuyRsp?.Invoke(err == ErrorCode.NONE, rsp?.info?.packageId);
@@ -87,7 +87,7 @@ public sealed partial class PremiumShopMgr
     void HandleBuy(ErrorCode err, PremiumBuyInfo? info, bool hasStoreProduct, List<Store>? merchants)
     {
         if (err == ErrorCode.IAP_PENDING_ORDER_NOT_EXIST) Log.Warn(err.ToString());
-        else if (err != ErrorCode.NONE) QNetworkClient.DefaultError(err);
+        else if (err != ErrorCode.NONE) HandleRefusal(err);
         else if (info is null) Log.Error($"[HandlePremiumShopBuyRsp] err={err}, but rsp is null. ");
         else
         {
@@ -99,6 +99,13 @@ public sealed partial class PremiumShopMgr
         foreach (var merchant in merchants ?? []) StoreMgr.Instance.UpdateTimeMerchant(merchant);
     }
 
+    /// <summary>An offer may have ended, or a day: the shelves are filled anew.</summary>
+    void HandleRefusal(ErrorCode err)
+    {
+        QNetworkClient.DefaultError(err);
+        SendPremiumShopUpdateReq("");
+    }
+
     static void ReportBoughtFood(string packageId)
     {
         if (GetPremiumPackage(packageId) is not { } package)
@@ -108,7 +115,7 @@ public sealed partial class PremiumShopMgr
         }
         if (package.currency != GameThing.GameGemCurrency) return;
         foreach (var food in package.things.Where(static thing => thing.thing == GameThing.GameFoodCurrency))
-            EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_BUYRESOURCE, "Food", food.count);
+            EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_BUYRESOURCE, new("Food", Count: food.count));
     }
 
     static List<UIGameThingInfo> ListGains(ResPremiumPackage package)

@@ -30,7 +30,7 @@ public sealed partial class PremiumShopMgr
         {
             if (m_sm.CanFire(Trigger.PrePurchaseError)) Log.Info($"Pre-purchase error {m_iapPurchasingItem}");
             TryFire(Trigger.PrePurchaseError);
-            QNetworkClient.DefaultError(err);
+            HandleRefusal(err);
             return;
         }
         if (!m_sm.CanFire(Trigger.PrePurchaseSuccess)) return;
@@ -161,7 +161,7 @@ public sealed partial class PremiumShopMgr
         var isKnown = package?.Product?.id == product || package?.DiscountProduct?.id == product;
         if (!isKnown) TryFire(Trigger.PurchaseError);       // nothing else would end the wait
         else if (!TryFire(Trigger.PurchaseSuccess)) Log.Warn($"IAP purchase success in bad state {m_sm.State}, possible already timeout.");
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_BUYPACKAGE, product);
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_BUYPACKAGE, new(product));
     }
 
     public static ResPremiumPackage? GetPackageOfProduct(string product) =>

@@ -34,6 +34,15 @@ public sealed partial class StoreMgr : Component
 
     static bool IsInCity => ClientControl.Instance?.GameMode == GameMode.GAMEMODE_MANOR;
 
+    /// <summary>The market can also be entered from a battle's report.</summary>
+    static bool IsAtCounter => GameUI.CurrentScreen is { } screen && Place.Of(screen) is { IsStore: true };
+
+    /// <summary>Whether the realm would sell what the player sees. He chooses by place, and from its hour on other goods lie there.</summary>
+    bool IsCounterCurrent => !AreGoodsDue && uiStoreInfo is { } view && !QNetworkClient.IsAwaited<MsgStoreUpdateReq>(request => request.name == view.name);
+
+    bool AreGoodsDue => uiStoreInfo is { } view && view.name == activeStore?.name
+        && GetResStoreInfo(view.name) is { autoRefreshable: true, IsTimeMerchant: false } && view.autoRefreshTime < QUtility.UserNow;
+
     public static void Init()
     {
         Spreadsheet.ReadRows("StoreInfo", static (sheet, tab, row) =>
@@ -96,6 +105,7 @@ public sealed partial class StoreMgr : Component
         if (row.IsTimeMerchant) UpdateTimeMerchant(store);
         if (uiStoreInfo is not { } view || view.name != store.name) return;
 
+        var isJustOpened = view.items is null;
         activeStore = store;
         view.items = [.. store.goods.Select(static (goods, index) => ToUIItem(goods, index.ToString()))];
         view.autoRefreshTime = row.NextRefreshAfter(QUtility.MsToUserLocalTime(store.autoRefreshTime));
@@ -105,7 +115,7 @@ public sealed partial class StoreMgr : Component
         view.refreshTime = store.refreshTime;
         view.adState = store.watchAdStateSpecified ? store.watchAdState : WatchAdState.NOT_WATCHED;
         view.TriggerItemUpdated(refresh);
-        PremiumShopMgr.Instance.NotifyOpenAirShip(view);
+        if (isJustOpened) PremiumShopMgr.Instance.NotifyOpenAirShip(view);      // new goods fetch nobody back from the shelves
     }
 
     /// <summary>The realm has refused: the screen stops waiting and shows what it knew.</summary>
@@ -135,23 +145,26 @@ public sealed partial class StoreMgr : Component
             Log.Error("Store is null when item clicked!");
             return;
         }
-        PlayerMessage.SendStoreBuyReq(activeStore.name, index, error =>
+        if (!IsCounterCurrent)
         {
-            if (error != ErrorCode.NONE) HandleBuyRefused();
-        });
+            GameUI.Warn("STORE/ITEM_SOLD_OUT");
+            AskForTimeAndStore(activeStore.name);
+            return;
+        }
+        PlayerMessage.SendStoreBuyReq(activeStore.name, index, LookAgain);
         // The card pays for this one only, and the next may be chosen before the reply is here.
         if (uiStoreInfo is { resStore.adsBuy: true, adState: WatchAdState.WATCHED } view) view.adState = WatchAdState.REWARDED;
     }
 
-    /// <summary>The card that was to pay is still good. The realm knows, and what else there is to buy.</summary>
-    void HandleBuyRefused()
-    {
-        if (uiStoreInfo is { resStore.adsBuy: true, adState: WatchAdState.REWARDED } view) PlayerMessage.SendStoreUpdateReq(view.name, "");
-    }
-
     public void OnRefreshClicked()
     {
-        if (activeStore is not null) PlayerMessage.SendStoreRefreshReq(activeStore.name);
+        if (activeStore is null) return;
+        // After the hour there are others, and they cost nothing.
+        if (!IsCounterCurrent) AskForTimeAndStore(activeStore.name);
+        else PlayerMessage.SendStoreRefreshReq(activeStore.name, error =>
+        {
+            if (error == ErrorCode.STORE_GOODS_NOT_FOUND) LookAgain(error);
+        });
     }
 
     public void OnStoreTurnBack() => ClientContext.Instance.SwitchOut(ContextNodeType.None);
@@ -163,27 +176,41 @@ public sealed partial class StoreMgr : Component
 
     public void CheckActiveStore()
     {
-        if (uiStoreInfo is not { } view || view.name != activeStore?.name) return;
-        if (GetResStoreInfo(view.name) is not { autoRefreshable: true, IsTimeMerchant: false } row) return;
         // Who has left his house since would hear every few seconds that its store is closed to him.
-        if (ClosedBecause(row) != ErrorCode.NONE) return;
-        if (view.autoRefreshTime < QUtility.UserNow) AskForTimeAndStore(view.name);
+        if (AreGoodsDue && GetResStoreInfo(activeStore!.name) is { } row && ClosedBecause(row) == ErrorCode.NONE) AskForTimeAndStore(row.storeName);
     }
+
+    /// <summary>Other goods are free once a day.</summary>
+    protected override void OnCreated() => DailyTimerMgr.Instance.onLocalDayChanged += () =>
+    {
+        if (IsAtCounter && activeStore is { } store) AskForTimeAndStore(store.name);
+    };
 
     protected override void OnFrame()
     {
         var now = QUtility.realtimeSinceStartup;
-        if (now >= updateTime && IsInCity)
+        if (now >= updateTime && (IsInCity || IsAtCounter))
         {
-            LookOutFor(S_SCHEDULED_MERCHANT1_NAME);
-            LookOutFor(S_SCHEDULED_MERCHANT2_NAME);
-            var mystery = PlayerMgr.GetLocalPlayer()?.GetMysteryMerchant() ?? "";
-            if (mystery != "" && GameCore.Configuration.GetBool("EnableMysteryMerchant", false)) LookOutFor(mystery);
-            if (S.s_cityHeroObj == null && HasMerchantInTown()) RefreshScheduleMerchant();      // a ship that was hidden has sailed for good
+            if (IsInCity) LookOutForMerchants();
             CheckActiveStore();
             updateTime = now + S.S_UPDATE_INTERVAL;
         }
         UpdateLeaveTime();
+    }
+
+    void LookOutForMerchants()
+    {
+        LookOutFor(S_SCHEDULED_MERCHANT1_NAME);
+        LookOutFor(S_SCHEDULED_MERCHANT2_NAME);
+        var mystery = PlayerMgr.GetLocalPlayer()?.GetMysteryMerchant() ?? "";
+        if (mystery != "" && GameCore.Configuration.GetBool("EnableMysteryMerchant", false)) LookOutFor(mystery);
+        if (S.s_cityHeroObj == null && HasMerchantInTown()) RefreshScheduleMerchant();      // a ship that was hidden has sailed for good
+    }
+
+    /// <summary>After a refusal: the realm knows what there is to buy, and whether the clerk's card is still good.</summary>
+    void LookAgain(ErrorCode error)
+    {
+        if (error != ErrorCode.NONE && uiStoreInfo is { resStore: { } row } && ClosedBecause(row) == ErrorCode.NONE) PlayerMessage.SendStoreUpdateReq(row.storeName, "");
     }
 
     static ErrorCode ClosedBecause(ResStoreInfo row) => PlayerMgr.GetLocalPlayer()?.CheckRequirement(row.requirement) ?? ErrorCode.NONE;

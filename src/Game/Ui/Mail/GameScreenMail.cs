@@ -92,7 +92,8 @@ public sealed class GameScreenMail : Component, IGameScreen<IMailInfoProvider>, 
 
     void HandleMailOperate(MailOp op, string mailID)
     {
-        if (op != MailOp.MAIL_READ) CreateMailList(reset: false);
+        if (op == MailOp.MAIL_READ) GetMailItemFromID(mailID)?.SetReadNotice();
+        else CreateMailList(reset: false);
     }
 
     void HandleMailSenderUpdate(Dictionary<int, string> senders)

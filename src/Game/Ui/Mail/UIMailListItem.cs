@@ -30,6 +30,8 @@ public sealed class UIMailListItem : Component
 
     public void UpdateSender(string sender) => fromValue.Write(sender);
 
+    public void SetReadNotice() => notice.Show(false);
+
     protected override void OnCreated()
     {
         btnTarget?.OnClick.Add(() => Node.GetUp<GameScreenMail>()?.OnMailItemClick(m_mailID));
@@ -40,9 +42,6 @@ public sealed class UIMailListItem : Component
     {
         if (m_timer?.Update() == true) UpdateTime();
     }
-
-    /// <summary>The list is not filled anew when a letter is opened, so the row takes its mark off itself.</summary>
-    void SetReadNotice() => notice.Show(false);
 
     void UpdateTime()
     {

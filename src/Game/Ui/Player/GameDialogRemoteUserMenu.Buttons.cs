@@ -36,13 +36,22 @@ public sealed partial class GameDialogRemoteUserMenu
 
     void OnBtnLike()
     {
-        if (m_info is not { UserId: { Length: > 0 } userId } info || !PlayerMgr.Instance.UpdateLoaclDailyLikeList(userId)) return;
-        PlayerMessage.SendLikeSomeOne(userId);
+        if (m_info is not { UserId: { Length: > 0 } userId } info || PlayerMgr.Instance.HasLiked(userId)) return;
+        PlayerMessage.SendLikeSomeOne(userId, error =>
+        {
+            if (error == ErrorCode.NONE) NoteLike(info, userId);
+        });
+    }
+
+    void NoteLike(RemoteUserMenuInfo info, string userId)
+    {
+        PlayerMgr.Instance.UpdateLoaclDailyLikeList(userId);
         info.UserBeLiked++;
         PlayerMgr.Instance.UpdateLocalLikeTwice(userId, info.UserBeLiked);
+        MgrLikeTwice.SaveLikeUser(userId);
+        if (info != m_info) return;
         likeTwiceLabel.Write(info.UserBeLiked.ToString());
         ShowOppositeBtns(likedToday, buttonLike, true);
-        MgrLikeTwice.SaveLikeUser(userId);
         btnsGrid?.Reposition();
     }
 
@@ -50,6 +59,7 @@ public sealed partial class GameDialogRemoteUserMenu
     {
         if (PlayerMgr.GetLocalPlayer() is not { allianceName: { Length: > 0 } house } player) Tell("INVITE/NO_ALLIANCE_CONTENT", "INVITE/NO_ALLIANCE_TITLE");
         else if (AllianceMgr.Instance.GetOwnAllianceInfo() is not { } alliance) Tell("INVITE/GET_ALLIANCE_INFO_FAILED_CONTENT", "INVITE/GET_ALLIANCE_INFO_FAILED_TITLE");
+        else if (AllianceMgr.Instance.PositionOf(m_info?.UserId ?? "") is not null) Tell("INVITE/NEIGHBOUR_CONTENT", "INVITE/NEIGHBOUR_TITLE");
         else if (alliance.allianceType == AllianceType.AT_CLOSE) Tell("INVITE/ALLIANCE_TYPE_CLOSE_CONTENT", "INVITE/ALLIANCE_TYPE_CLOSE_TITLE");
         else if (m_info is { UserId: { Length: > 0 } userId })
         {

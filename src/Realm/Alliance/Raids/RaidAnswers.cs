@@ -35,11 +35,10 @@ static class RaidAnswers
         return reply;
     }
 
-    /// <summary>The client takes a gift out of the purse before it asks, so the purse is told in any case.</summary>
+    /// <summary>The client takes a gift out of the purse before it asks, and hears what is left.</summary>
     [Answers(MSG_ALLIANCE_RAIDS_CHAPTER_RESET_REQ, MSG_ALLIANCE_RAIDS_CHAPTER_RESET_RSP)]
     static MsgAllianceRaidsChapterResetRsp Give(Turn turn, MsgAllianceRaidsChapterResetReq request)
     {
-        turn.IfRefused = static after => after.Player.News.Purse = true;
         turn.Player.News.Purse = true;
         var house = Houses.Demand(turn.Player);
         var row = Raids.RowOf(request.chapter);

@@ -41,7 +41,6 @@ static class WheelAnswers
     [Answers(MSG_FORTUNE_TELLER_DOREWARD_REQ, MSG_FORTUNE_TELLER_DOREWARD_RSP)]
     static MsgFortuneTellerDoRewardRsp Draw(Turn turn, MsgFortuneTellerDoRewardReq request)
     {
-        turn.IfRefused = static after => PutRight(after.Player);
         var player = turn.Player;
         var won = player.Thing<Wheel>().Won;
         var cards = Cards;
@@ -88,12 +87,5 @@ static class WheelAnswers
         var reply = new MsgFortunetellerSpinRsp { spinTime = won.Count };
         reply.sign.AddRange(Enumerable.Range(0, Cards.Count).Select(won.Contains));
         return reply;
-    }
-
-    /// <summary>The client has taken the gems or the free draw already.</summary>
-    static void PutRight(Player player)
-    {
-        player.News.Purse = true;
-        Tell(player);
     }
 }

@@ -124,10 +124,8 @@ static class Premium
     {
         var shares = package.Shares.ToList();
         if (shares.Count == 0) return;
-        foreach (var member in MembersOf(buyer))
+        if (Houses.Of(buyer) is not { } house) return;
+        foreach (var member in Houses.PlayersIn(buyer.Turn, house))
             Post.Send(member, "PREMIUM/MAIL_SHARE_TITLE", $"PREMIUM/MAIL_SHARE_TEXT#{buyer.Data.name}", shares);
     }
-
-    static IEnumerable<Player> MembersOf(Player buyer) =>
-        (Houses.Of(buyer)?.Residents ?? []).Where(static resident => !Robots.Is(resident.Number)).Select(resident => buyer.Turn.Other(resident.Id)).ToList();
 }

@@ -37,7 +37,7 @@ static class StallAnswers
     {
         var player = turn.Player;
         var row = Admit(player, request.name);
-        var store = Attended(player, row);
+        var store = Seen(player, row);
         if (!row.Bool("Manual Refreshable")) throw new Refusal(ErrorCode.STORE_EVENT_CAN_NOT_REFRESH);
         if (!player.OnceToday(FreeRefreshOf(store)))
         {
@@ -54,7 +54,7 @@ static class StallAnswers
     {
         var player = turn.Player;
         var row = Admit(player, request.name);
-        var store = Attended(player, row);
+        var store = Seen(player, row);
         if (store.goods.ElementAtOrDefault(request.goodsIndex) is not { goods.thing: not GameThing.GameNone } offer)
             throw new Refusal(ErrorCode.STORE_GOODS_NOT_FOUND);
         if (offer.sold) throw new Refusal(ErrorCode.STORE_GOODS_BEEN_SOLD);
@@ -132,6 +132,15 @@ static class StallAnswers
     {
         var store = Stalls.Of(player, row);
         return Stalls.IsAway(player, row, store) ? throw new Refusal(ErrorCode.STORE_EVENT_NOT_AVAILABLE) : store;
+    }
+
+    /// <summary>As he has seen it. A request names no more than a place, and after the hour other goods lie there, for another currency.</summary>
+    static Store Seen(Player player, SheetRow row)
+    {
+        var last = player.Find<Store>(row["Name"]);
+        var seen = last is null || Stalls.IsAway(player, row, last) ? default(long?) : last.autoRefreshTime;
+        var store = Attended(player, row);
+        return seen is null || seen == store.autoRefreshTime ? store : throw new Refusal(ErrorCode.STORE_GOODS_NOT_FOUND);
     }
 
     static void DemandUnlocked(Player player, RequirementInfo? requirement)

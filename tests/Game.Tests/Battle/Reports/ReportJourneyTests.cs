@@ -38,13 +38,15 @@ public sealed class ReportJourneyTests : TownTest
 
         var panel = The<GameScreenCombatReport>().playerInfo!;
         var now = PlayerSnapshot.Instance.PlayerInfo!;
-        Assert.Equal(("2", "Experience + 14", $"New stars: {stars}"), (panel.labelLevel!.Text, panel.labelAddExp!.Text, panel.labelUnlockStars!.Text));
+        Assert.Equal(("2", "XP + 14", $"New stars: {stars}"), (panel.labelLevel!.Text, panel.labelAddExp!.Text, panel.labelUnlockStars!.Text));
         Assert.Equal((float)now.expCurrent / now.expTotal, panel.meterExp!.Value, 0.001f);
         var heroes = verdict.resultHeroes.Where(entry => HeroMgr.GetUnitClass(entry.hero!.id) == UnitClass.HERO);
         Assert.Equal(heroes.Select(entry => $"{entry.hero!.level}"), Victory.heroItemRoot!.GetAllDown<UIReportHeroItem>().Select(item => item.labelLevel!.Text));
 
         ClickTwice(Victory.buttonConfirm!);
         UntilScreen("RegionSelect");
+        Game.Step(120);
+        Assert.False(GameUI.IsDialogOpened("PlayerLevelUp"));       // he knows it
         Game.AssertSameAfterLogin();
     }
 

@@ -9,12 +9,12 @@ public sealed class SharedReplayTests : GameTest
     {
         Game.Given(player =>
         {
-            player.AtStop("C1_E3").AtLevel(30).With(GameThing.GameFoodCurrency, 50);
+            player.AtStop("C1_E7").AtLevel(30).With(GameThing.GameFoodCurrency, 50);
             foreach (var unit in COMPANY) player.With(unit);
         });
         Game.ToCity();
         ChooseCompany();
-        Game.ToDeploy("C1_E3");
+        Game.ToDeploy("C1_E7");
         var battle = new Chronicle();
         CommandRunner.Instance.onCommandProcessed += battle.Note;
         Game.StartBattle();
@@ -38,6 +38,7 @@ public sealed class SharedReplayTests : GameTest
             Assert.Null(battle.DifferenceTo(replay));
             Assert.Empty(Replays.FailedChecks(sent.replayData, replay));
             Assert.Equal("anna", CombatMgr.Instance.GetCombatReplayInfo().attackerName);
+            Assert.Equal("mus_boss", SceneInfo.GetBattleMusic());
             CombatMgr.Instance.Leave();
             bert.UntilCity();
         });

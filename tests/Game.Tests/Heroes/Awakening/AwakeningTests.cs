@@ -105,6 +105,13 @@ public sealed class AwakeningTests : LongTableTest
         GivenCompany();
         Game.Given(player => player.Unit(BRANN).awakening = new() { awakenings = { "KINDLED", "GILDED" }, selected = "GILDED" });
         ToAwakening();
+        Game.Line.Refuse(MSG_HERO_AWAKENING_SELECT_REQ, ErrorCode.HERO_LOCKED);
+        Click("btnOption", "KINDLED");
+        Game.UntilAnswered();
+        Settle();
+        Assert.False(Shows("Kindled · Banked Fire"));
+        Assert.Equal("GILDED", Look);
+
         Click("btnOption", "KINDLED", "btnClose");
         Game.UntilAnswered();
         Settle();

@@ -25,7 +25,7 @@ public static partial class AbilityLocalizationParser
         }
         catch (Exception fault)
         {
-            Log.Info("LocalizeAbilityData exception: " + fault.Message);
+            Log.Info("LocalizeAbilityData exception: " + fault);
             return PLAIN;
         }
     }

@@ -116,7 +116,7 @@ public class GIAnimation : Component
         {
             if (!(from == 0 && e.time == 0 || from < e.time && e.time <= to)) continue;
             try { e.FireEvent((m_SoldierAnimationEvent = m_SoldierAnimationEvent.OrNone() ?? receiver.Get<ISoldierAnimationEvent>())!); }
-            catch (Exception failure) { Log.Warn($"Exception firing GIAnimation event \"{e.name}\": {failure.Message}"); }
+            catch (Exception failure) { Log.Warn($"Exception firing GIAnimation event \"{e.name}\": {failure}"); }
         }
     }
 }

@@ -102,7 +102,7 @@ public sealed class TActionTutorialComplete : TutorialAction
     public override void Execute()
     {
         GameCore.Instance?.AppServices.TutorialCompleted();
-        TutorialLesson.Report(QBi.TutorialComplete);
+        Guard.Call(QBi.TutorialComplete);
         ActionComplete();
     }
 }

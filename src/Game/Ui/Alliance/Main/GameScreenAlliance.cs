@@ -122,6 +122,7 @@ public sealed partial class GameScreenAlliance : Component, IGameScreen<IAllianc
     {
         if (PlayerMgr.GetLocalPlayer() is { allianceId: 0 })
         {
+            GameUI.CloseDialogs();
             ClientContext.Instance.SwitchOut(ContextNodeType.None);
             return;
         }

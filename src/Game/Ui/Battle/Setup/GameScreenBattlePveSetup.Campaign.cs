@@ -33,7 +33,7 @@ public sealed partial class GameScreenBattlePveSetup
         tierRoot.Show(info.maxTier > 1);
         btnLeft.Show(info.minTier < info.selectTier);
         btnRight.Show(info.selectTier < info.maxTier);
-        labelSelectTier.Write(UIUtility.Format(UIUtility.GetLocal("CAMPAIGN/TIER_INFO"), info.selectTier));
+        labelSelectTier.Write(CampaignMgr.NameOfTier(info.selectTier));
         labelSelectTier?.Color = info.isLock ? UIUtility.RED : UIUtility.WHITE;
     }
 

@@ -14,7 +14,7 @@ public sealed partial class GameScreenRegionSelect
     int m_lastSelectId;             // where the list was put last; 0 is nowhere
     int m_NextSelectId;             // where it is to go; 0 is nowhere
     bool m_isFilled, m_needRefreshList, m_doDragUpdate;
-    float m_dragToValue, m_dragTime;
+    float m_dragToValue, m_dragTime, m_turned;
 
     ScrollView View => uiWrapListHelper.scrollView!;
 
@@ -136,10 +136,13 @@ public sealed partial class GameScreenRegionSelect
         if (m_regionList.ElementAtOrDefault(SelectedIndex + pages) is { } region) ForceMoveToRegion(region.regionId);
     }
 
-    /// <summary>A touchpad sends many small turns: one page at a time.</summary>
+    /// <summary>A touchpad sends many small turns, which make a page together.</summary>
     void HandleWheel(float turns)
     {
-        if (!m_doDragUpdate) TurnBy(-Math.Sign(turns));
+        m_turned = m_doDragUpdate ? 0 : m_turned + turns;
+        if (Math.Abs(m_turned) < 1) return;
+        TurnBy(-Math.Sign(m_turned));
+        m_turned = 0;
     }
 
     /// <summary>A page is as wide as the screen, so a short pull has to be enough.</summary>

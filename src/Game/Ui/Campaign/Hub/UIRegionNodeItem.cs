@@ -71,7 +71,7 @@ public sealed class UIRegionNodeItem : Component
         completeSpr.Active = isDone;
         tierLabel.Show(!isDone && node.lastTier > 1);
         var colour = node.lastTier < node.maxTier ? "[F8DB66]" : "[CCCCCC]";
-        tierLabel.Text = colour + UIUtility.Format(UIUtility.GetLocal("CAMPAIGN/TIER_INFO"), node.lastTier);
+        tierLabel.Text = colour + CampaignMgr.NameOfTier(node.lastTier);
     }
 
     /// <summary>The HUD lies inside the stop, so that it is clipped, hidden and locked with its page.</summary>

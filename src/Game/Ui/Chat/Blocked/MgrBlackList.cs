@@ -9,7 +9,11 @@ public sealed class MgrBlackList : Component
 
     public void HandleOnBlackListOpen(bool open)
     {
-        if (!open) return;
+        if (open) Fill();
+    }
+
+    void Fill()
+    {
         RowList.Fill(memberRoot, memberItemPrefab, PlayerMgr.Instance.GetBlackInfo()?.Values, static (UIBlackListItem row, BlackMemberInfo player) =>
         {
             row.Node.Name += player.userId;
@@ -23,6 +27,12 @@ public sealed class MgrBlackList : Component
         memberRoot?.Reposition();
         nobody.Show(PlayerMgr.Instance.GetBlackInfo() is null);
     }
+
+    protected override void OnEnabled() => PlayerMessage.PlayerDataChanged += HandleReloaded;
+
+    protected override void OnDisabled() => PlayerMessage.PlayerDataChanged -= HandleReloaded;
+
+    void HandleReloaded(Player player) => Fill();
 
     protected override void OnCreated() => GameDialogChatOptions.OnBlackListOpen += HandleOnBlackListOpen;
 

@@ -1,3 +1,4 @@
+using static Quarnel.ChatLink;
 using ChatMsg = Quarnel.ChatMgr.MsgInfo;
 
 namespace Quarnel;
@@ -63,6 +64,4 @@ public sealed partial class UIChatMessage
             _ => null,
         };
     }
-
-    public static bool IsOwnHouse(string id) => PlayerMgr.GetLocalPlayer() is { allianceId: > 0 and var own } && id == $"{own}";
 }

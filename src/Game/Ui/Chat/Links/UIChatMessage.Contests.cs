@@ -1,3 +1,4 @@
+using static Quarnel.ChatLink;
 using ChatMsg = Quarnel.ChatMgr.MsgInfo;
 
 namespace Quarnel;
@@ -5,8 +6,6 @@ namespace Quarnel;
 /// <summary>Bosses that come and go, and the start of a tournament.</summary>
 public sealed partial class UIChatMessage
 {
-    public const string TRIGGER = "trigger", SUCCESS = "success", TIMEOUT = "timeout";
-
     static string? ConstructWorldBossCampaignLinkText(ChatMsg msg, string[] parms, UIChatMessage? row, out ChatMessageDecorator? decorator)
     {
         decorator = null;
@@ -36,15 +35,6 @@ public sealed partial class UIChatMessage
             default:
                 return null;
         }
-    }
-
-    /// <summary>Each group of servers has its own boss, and hears of it without this message.</summary>
-    public static bool IsWorldBossForPlayer(string userId)
-    {
-        if (!WorldBossMgr.Instance.CanWorldBossCampaign()) return false;
-        if (!GameCore.Configuration.GetBool("WorldbossMessageGroupIdFilter", false)) return true;
-        var group = ServerGroupMgr.GetGroupId(userId);
-        return group == "" || group != PlayerMgr.GetLocalPlayer()?.groupId;
     }
 
     static string? ConstructAllianceMiniBossCampaignLinkText(ChatMsg msg, string[] parms, UIChatMessage? row, out ChatMessageDecorator? decorator)

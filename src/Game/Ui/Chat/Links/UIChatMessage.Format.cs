@@ -1,3 +1,4 @@
+using static Quarnel.ChatLink;
 using ChatMsg = Quarnel.ChatMgr.MsgInfo;
 
 namespace Quarnel;
@@ -5,35 +6,7 @@ namespace Quarnel;
 /// <summary>How a message's text is read: typed words, a link "&lt;kind:value:...&gt;", or a notice of the game with its values between "#".</summary>
 public sealed partial class UIChatMessage
 {
-    public const string
-        TYPE_CHAT_DOMAIN = "chat_domain",
-        TYPE_HERO = "hero",
-        TYPE_ALLIANCECAMPAIGN = "alliance_campaign",
-        TYPE_RECRUIT = "recruit",
-        TYPE_DAILYCHALLENGE = "daily_challenge",
-        TYPE_DAILYCHALLENGE_REPLAY = "dc_replay",
-        TYPE_INSTANT_REPLAY = "instant_replay",
-        TYPE_AWAKEN_SUCCESS = "awaken_success",
-        TYPE_ALLIANCE_WAR = "alliance_war",
-        TYPE_ALLIANCE_WAR_NODE = "alliance_war_node",
-        TYPE_WORLD_BOSS_CAMPAIGN = "worldboss_campaign",
-        TYPE_ALLIANCE_INVITE = "alliance_invite",
-        TYPE_ALLIANCE_MINI_BOSS_CAMPAIGN = "alliance_mini_boss_campaign",
-        TYPE_GLOBAL_TOURNAMNET = "global_tournament",
-        TYPE_SPECIAL_CHALLENGE = "special_challenge",
-        TYPE_TV_LIKE = "tv_like",
-        TYPE_TV_GEM_CLAIM = "tv_gem",
-        TYPE_THANKSGIVING_CODE = "thanksgiving_code",
-        TYPE_RECEIVED_RARE_ITEM = "received_rare_item";
-
-    const string
-        TYPE_REPLAY = "replay",
-        TYPE_BLESSING = "blessing",
-        VERSION_MIN_PREFIX = "ver_min_",
-        VERSION_MAX_PREFIX = "ver_max_",
-        LOCAL_KEY_PREFIX = "LOC_",
-        COLOR_CODE_PREFIX = "[";
-
+    const string LOCAL_KEY_PREFIX = "LOC_", COLOR_CODE_PREFIX = "[";
     const char DELIMETER = '#', DELIMETER_SECONDARY = '$';
     const int COLOR_CODE_SIZE = 8, MOST_ARGUMENTS = 4;
 
@@ -67,7 +40,7 @@ public sealed partial class UIChatMessage
     sealed partial class Shared
     {
         public int s_totalInfoLenMax = 16, s_allianceNameLenMin = 6;
-        public bool s_versionCheck = true, s_hideUnknownType = true;
+        public bool s_hideUnknownType = true;
     }
 
     static Shared S => World.State<Shared>();
@@ -76,8 +49,8 @@ public sealed partial class UIChatMessage
     {
         S.s_totalInfoLenMax = totalInfoLenMax;
         S.s_allianceNameLenMin = allianceNameLenMin;
-        S.s_versionCheck = versionCheck;
         S.s_hideUnknownType = hideUnknownType;
+        ChatLink.Init(versionCheck);
     }
 
     /// <summary>Reads a message, as often as somebody shows it.</summary>
@@ -134,31 +107,6 @@ public sealed partial class UIChatMessage
         text = link.Read(msg, parameters, row, out decorator);
         return parameters;
     }
-
-    /// <summary>Takes a link apart. Any other text comes back whole.</summary>
-    public static string[]? ParseMsgParameters(string? content, out string text)
-    {
-        text = content ?? "";
-        if (!text.StartsWith('<') || text.IndexOf('>') is not (> 0 and var end)) return null;
-        var header = text[1..end];
-        text = text[(end + 1)..];
-        return header.Split(':');
-    }
-
-    public static bool IsForThisVersion(string[] parameters) => !S.s_versionCheck || IsCompatible(parameters);
-
-    /// <summary>Whether this version of the game may show the link.</summary>
-    public static bool IsCompatible(string[] parameters)
-    {
-        if (parameters.Length <= 1) return true;
-        var (last, before) = (parameters[^1], parameters.Length > 2 ? parameters[^2] : "");
-        var lowest = VersionIn(last, VERSION_MIN_PREFIX) ?? (last.StartsWith(VERSION_MAX_PREFIX) ? VersionIn(before, VERSION_MIN_PREFIX) : null);
-        var highest = VersionIn(last, VERSION_MAX_PREFIX) ?? (last.StartsWith(VERSION_MIN_PREFIX) ? VersionIn(before, VERSION_MAX_PREFIX) : null);
-        if (!string.IsNullOrEmpty(highest) && QUtility.CompareVersion(GameCore.BundleVersion, highest) > 0) return false;
-        return string.IsNullOrEmpty(lowest) || QUtility.CompareVersion(GameCore.BundleVersion, lowest) >= 0;
-    }
-
-    static string? VersionIn(string parameter, string prefix) => parameter.StartsWith(prefix) ? parameter[prefix.Length..] : null;
 
     /// <summary>A notice of the game. Its first field is a word for programs, the second the sentence, the others fill it.</summary>
     public static string ParseSpecialMsg(string? content)

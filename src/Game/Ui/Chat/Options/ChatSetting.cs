@@ -31,7 +31,7 @@ public sealed class ChatSetting : Component
     public static bool IsVictoryMessageEnabled(string? msg)
     {
         var ownVictory = GameCore.Configuration.GetInt("DailyChallengeInstantReplayParamsCount", 8);
-        if (UIChatMessage.ParseMsgParameters(msg, out _) is { } parameters && parameters[0] != UIChatMessage.TYPE_SPECIAL_CHALLENGE && parameters.Length != ownVictory) return true;
+        if (ChatLink.ParseMsgParameters(msg, out _) is { } parameters && parameters[0] != ChatLink.TYPE_SPECIAL_CHALLENGE && parameters.Length != ownVictory) return true;
         return IsOn(VICTORY_MESSAGE_CHAT_NOTIFY);
     }
 

@@ -18,7 +18,7 @@ public sealed partial class GamePanelChat
     public void _ShareInstantReplay(long battleId, BattleMode mode, string? modeKey)
     {
         var title = UIUtility.Format(UIUtility.GetLocal("HISTORY/INSTANT_SHARE"), GetStrFromInstantReplayKey(mode, modeKey));
-        AskWhere(battleId, title, ReplayMode.RM_InstantReplay, ChatMgr.ContructData(UIChatMessage.TYPE_INSTANT_REPLAY, [$"{battleId}", $"{(int)mode}", modeKey]));
+        AskWhere(battleId, title, ReplayMode.RM_InstantReplay, ChatMgr.ContructData(ChatLink.TYPE_INSTANT_REPLAY, [$"{battleId}", $"{(int)mode}", modeKey]));
     }
 
     /// <summary>Where a battle was fought, in the player's language.</summary>

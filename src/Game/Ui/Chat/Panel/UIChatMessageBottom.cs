@@ -122,7 +122,7 @@ public sealed partial class UIChatMessageBottom : Component
     /// <summary>Whoever helps later refers to these.</summary>
     void RememberChallenge(ChatMsg msg)
     {
-        if (UIChatMessage.ParseMsgParameters(msg.msg, out _) is not [UIChatMessage.TYPE_DAILYCHALLENGE, ..]) return;
+        if (ChatLink.ParseMsgParameters(msg.msg, out _) is not [ChatLink.TYPE_DAILYCHALLENGE, ..]) return;
         m_messageHistroy.Enqueue(msg);
         if (m_messageHistroy.Count > GameCore.Configuration.GetInt("ChatMessageBottomHistroyMaxNumber", HISTORY)) m_messageHistroy.Dequeue();
     }

@@ -1,3 +1,4 @@
+using static Quarnel.ChatLink;
 using ChatMsg = Quarnel.ChatMgr.MsgInfo;
 
 namespace Quarnel;

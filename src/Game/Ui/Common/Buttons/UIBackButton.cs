@@ -37,7 +37,7 @@ public sealed class UIBackButton : Component
 
     public void SendOnClick()
     {
-        if (this != null && !UiInput.IsDeaf(Node)) Node.Send("OnClick");
+        if (this != null) UiInput.Click(Node);
     }
 
     protected override void OnEnabled() => Stack.AddLast(this);

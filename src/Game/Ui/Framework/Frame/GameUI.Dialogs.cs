@@ -51,6 +51,12 @@ public static partial class GameUI
         NotifyDialogClosed(dialogName);
     }
 
+    /// <summary>For who leaves the screen in which they were opened, and has not closed them himself.</summary>
+    public static void CloseDialogs()
+    {
+        foreach (var dialog in Objects?.OpenDialogs ?? []) CloseDialog(dialog.name);
+    }
+
     static void ReleaseBuilding()
     {
         if (CurrentScreen == MANOR) GameCore.CityCamera?.ResetSelection();

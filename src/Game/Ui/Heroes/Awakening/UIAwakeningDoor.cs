@@ -50,12 +50,17 @@ public sealed class UIAwakeningDoor : Component
         }
         var hasLapsed = AwakeningMgr.GetAwakeningTrial(id) is not null && !AwakeningMgr.IsInAwakeningTrialProgress(id);
         if (hasLapsed) AwakeningMgr.RefreshAwakeningTrial();        // brings the scroll back
-        m_shown = "";
         window.Active = true;
-        RefreshPages();
+        MakePagesAnew();
     }
 
     void Close() => window.Active = false;
+
+    public void MakePagesAnew()
+    {
+        m_shown = "";
+        RefreshPages();
+    }
 
     /// <summary>New pages lose the player's place, so they are made only when something has changed.</summary>
     public void RefreshPages()

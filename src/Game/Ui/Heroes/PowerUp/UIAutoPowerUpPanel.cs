@@ -178,7 +178,7 @@ public sealed class UIAutoPowerUpPanel : Component
             if (player.GetItem(item)?.number is not { } held) continue;
             player.ModItem(item, -count);
             // Of a kind that had to be bought, all come and go by the realm's news.
-            if (held >= count) EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_USEITEM, item, count);
+            if (held >= count) EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_USEITEM, new(item, Count: count));
         }
         foreach (var (element, count) in bill.totalMark)
             if (count > 0) costs.Add(new() { isExp = false, resType = GlobalConfig.TransResourceType(element), count = count });

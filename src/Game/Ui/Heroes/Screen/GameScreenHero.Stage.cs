@@ -15,6 +15,7 @@ public sealed partial class GameScreenHero
         wardrobe.Close();
         if (Unit is not { } unit) return;
         if (!IsPeek) unit.awakeningType = HeroMgr.GetUnit(unit.id, false)?.AwakeningDisplay ?? "";
+        m_staged = LookOf(unit);
         Load(LoadOf(unit));
     }
 
@@ -43,7 +44,7 @@ public sealed partial class GameScreenHero
     public UIFlyItemBase? flyingPages;
     public string equipArtifactFx = "fx_ui_hero_artifact_equip";
 
-    string m_stagedModel = "";
+    (string Model, string Awakening) m_staged;
     ModelLoad? m_waitingModel;      // for the viewer, which is still loading another
     bool m_keepDoorOpen;            // he will be back soon
 
@@ -70,6 +71,8 @@ public sealed partial class GameScreenHero
         if (!m_keepDoorOpen && Temple is { } temple && temple.IsVisualActive()) temple.SetVisualIdle();
         return false;
     }
+
+    static (string Model, string Awakening) LookOf(UIHeroInfo unit) => (unit.model, unit.awakeningType);
 
     static ModelLoad LoadOf(UIHeroInfo unit)
     {
@@ -124,7 +127,7 @@ public sealed partial class GameScreenHero
         if (Unit is not { } unit || HeroViewer.Instance is not { } viewer) return;
         if (!viewer.IsOnShow()) viewer.Show(this, ViewerDepth);
 
-        m_stagedModel = unit.model;
+        m_staged = LookOf(unit);
         var dye = unit.unitType is UnitType.UNIT_TRAP or UnitType.UNIT_TOWER;
         var element = dye && unit.heroState == HeroState.HERO_STATE_READY ? unit.element : Element.NULL;
         Load(LoadOf(unit) with { ChangeArtifact = changeArtifact, Dye = dye, Element = element });

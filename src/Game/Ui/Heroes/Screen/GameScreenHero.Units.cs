@@ -114,9 +114,10 @@ public sealed partial class GameScreenHero
         else unitSelectListViewer.SetHeroFlowList(units, resetCurIndex: false, setViewer: true);
 
         if (Unit is not { } unit || unit.id != m_currentHero) return;
-        if (unit.model != m_stagedModel)
+        if (LookOf(unit) != m_staged)
         {
             wardrobe.Refresh();
+            awakeningDoor?.MakePagesAnew();
             DoLoadHero(changeArtifact: false);
         }
         if (artifactPanel is { Node.Active: true })

@@ -74,6 +74,8 @@ public sealed partial class GameScreenEmporium : Component, IGameScreen<IStorePr
         m_listenedTo?.onUserVIPLevelChanged += HandleVipLevelChanged;
         StoreMgr.Instance.NotifyTimeMerchantUpdate -= HandleMerchantsUpdate;
         StoreMgr.Instance.NotifyTimeMerchantUpdate += HandleMerchantsUpdate;
+        DailyTimerMgr.Instance.onLocalDayChanged -= OnStoreItemUpdateReq;
+        DailyTimerMgr.Instance.onLocalDayChanged += OnStoreItemUpdateReq;
         SetVipDicountTag();
         Call(nameof(Blur), BLUR_DELAY);
     }
@@ -86,6 +88,7 @@ public sealed partial class GameScreenEmporium : Component, IGameScreen<IStorePr
         UpdatePackageNotification(isLeaving: m_type == PACKAGES);
         DropProvider();
         StoreMgr.Instance.NotifyTimeMerchantUpdate -= HandleMerchantsUpdate;
+        DailyTimerMgr.Instance.onLocalDayChanged -= OnStoreItemUpdateReq;
     }
 
     protected override void OnFrame()

@@ -70,6 +70,7 @@ public sealed partial class GameScreenStore
     void HandleOnItemUpdated(bool refresh)
     {
         if (m_info is not { items: { } items } info) return;
+        if (info.resetListPosition) ClearItems();       // a whole new record may have fewer
         foreach (var item in items)
         {
             if (string.IsNullOrEmpty(item.id)) continue;
@@ -118,7 +119,7 @@ public sealed partial class GameScreenStore
         }
         // The realm sells by place, and new goods may have been laid out while the player made up his mind.
         var now = m_info?.items?.Find(other => other.id == item.id);
-        var isSame = now is not null && now.name == item.name && now.count == item.count && now.price == item.price;
+        var isSame = now is not null && (now.name, now.count, now.currencyType, now.price) == (item.name, item.count, item.currencyType, item.price);
         if (isSame) m_info?.itemClickedCallback?.Invoke(item);
         else GameUI.Warn("STORE/ITEM_SOLD_OUT");
     }

@@ -50,7 +50,7 @@ public sealed partial class UICombatReportVictory
         btnSellRune.Show(false);
         labelTimeBonusValue.Write(UIUtility.NumFormat(dungeon.TimeBonusGold));
         labelTimeBonus.Show(dungeon.TimeBonusGold > 0);
-        var seconds = (BattleMgr.Instance as BattleMgrRandomDungeon)?.BattleDuration ?? 0;
+        var seconds = (CombatMgr.Instance.Kind as BattleMgrRandomDungeon)?.BattleDuration ?? 0;
         labelTimeValue.Write(QUtility.GetFriendlyTimeString(seconds));
     }
 
