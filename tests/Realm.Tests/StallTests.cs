@@ -72,6 +72,27 @@ public sealed class StallTests : RealmTest
     }
 
     [Fact]
+    public void After_their_hour_goods_are_looked_at_before_they_are_bought()
+    {
+        var client = Customer();
+        var shake = new MsgMysteryChestRewardReq { type = MysteryChestType.MCT_HERO, number = 1 };
+        Change(client, static player => player.Data.level = 20);
+        client.Load();
+        Show(client, "ItemStore");
+        Wait(TimeSpan.FromDays(7));
+        var before = Wealth(client);
+        Assert.Equal(ErrorCode.STORE_GOODS_NOT_FOUND, client.AskInVain(MSG_STORE_BUY_REQ, Order("ItemStore", 0)));
+        Assert.Equal(ErrorCode.STORE_GOODS_NOT_FOUND, client.AskInVain(MSG_STORE_REFRESH_REQ, new MsgStoreRefreshReq { name = "ItemStore" }));
+        Assert.Equal(ErrorCode.STORE_GOODS_NOT_FOUND, client.AskInVain(MSG_MYSTERY_CHEST_REWARD_REQ, shake));
+        Assert.Equal(before, Wealth(client));
+
+        Show(client, "ItemStore");
+        client.Ask<MsgStoreBuyRsp>(MSG_STORE_BUY_REQ, Order("ItemStore", 0));
+        client.Load();
+        client.Ask<MsgMysteryChestRewardRsp>(MSG_MYSTERY_CHEST_REWARD_REQ, shake);
+    }
+
+    [Fact]
     public void Clothes_that_he_has_are_not_offered_to_him_again()
     {
         const string CLOTHES = "Skin_Maren_Fair";

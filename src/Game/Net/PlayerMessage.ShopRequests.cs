@@ -67,6 +67,7 @@ public static partial class PlayerMessage
         Ask(MSG_MYSTERY_CHEST_REWARD_REQ, new MsgMysteryChestRewardReq { type = type, number = number }, MSG_MYSTERY_CHEST_REWARD_RSP, error =>
         {
             if (error != ErrorCode.NONE) ChestSnapshot.Instance.TriggerChestOpenOverTime();
+            if (error == ErrorCode.STORE_GOODS_NOT_FOUND) SendPlayerDataReq(PlayerMgr.DATA_ALL);        // others sit up there, and come with nothing else
         });
 
     public static void HandleBtnOpenRandomChest(string itemId) =>

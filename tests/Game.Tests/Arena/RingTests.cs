@@ -203,6 +203,9 @@ public sealed class RingTests : ArenaTest
         Game.UntilAnswered();
         Settle();
         Assert.Equal((30, 10), (Player.gemCurrency, Tickets));
+        Game.Pass(TimeSpan.FromDays(1));
+        Game.UntilAnswered();
+        Assert.Equal(20, PVPNodeSnapShot.Instance!.refillCost);      // as on any morning
         Game.Hand.Click(The<GameScreenBattlePvpSetup>().opponentList[0].btnFight!.Node);
         Settle();
         Assert.True(The<GameScreenBattlePvpSetup>().oppTeam!.Node.ActiveInScene);

@@ -7,7 +7,7 @@ public sealed class RoadTests : GameTest
     [
         ContextNodeType.HeroTempleSelect, ContextNodeType.HeroCouncil, ContextNodeType.AbilityTree, ContextNodeType.PlayerCenter, ContextNodeType.Credit,
         ContextNodeType.PvpSetup, ContextNodeType.PvpHistory, ContextNodeType.DefendTestEditTeam, ContextNodeType.Tournament, ContextNodeType.RolList,
-        ContextNodeType.BattleSetupScreen, ContextNodeType.CampaignEditTeam, ContextNodeType.RegionSelect, ContextNodeType.Campaign,
+        ContextNodeType.CampaignEditTeam, ContextNodeType.RegionSelect, ContextNodeType.Campaign,
         ContextNodeType.EventArea, ContextNodeType.LuckTree, ContextNodeType.AllianceWarMap,
     ];
 
@@ -51,6 +51,7 @@ public sealed class RoadTests : GameTest
         foreach (var place in PLACES) See(() => ClientContext.Instance.SwitchIn(place));
         See(static () => ClientContext.Instance.SwitchIn(ContextNodeType.SyntheticalEvent, new() { Snapshot = SeasonEventMgr.Instance }));
         See(static () => StoreMgr.Instance.OpenStore(StoreMgr.S_PVP_STORE_NAME, "test"));
+        See(static () => CampaignMgr.Instance.EnterNode("C1_E1"));
         ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
         Game.Until(() => GameUI.CurrentScreen == "RegionSelect" && GameUI.IsIdle);
         Game.ToDeploy("C1_E1");

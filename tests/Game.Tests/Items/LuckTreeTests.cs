@@ -239,6 +239,23 @@ public sealed class LuckTreeTests : TownTest
     }
 
     [Fact]
+    public void Who_has_left_the_top_branch_at_midnight_is_not_paid_for()
+    {
+        ToTree();
+        Visit(LuckSpriteType.Mythical);
+        var (gems, before) = (Player.gemCurrency, Player.mysteryChest!.heroLoot);
+        Game.Click("btnOpenHero");
+        UntilDialog("StoreRefreshConfirmation");
+        Game.Pass(DateTimeOffset.FromUnixTimeMilliseconds(Player.mysteryChest.endTime) - World.Time.Date + TimeSpan.FromSeconds(1));
+        Game.Click("buttonConfirm");
+        Game.Until(() => Player.mysteryChest!.heroLoot != before);
+        Game.Step(60);
+        Game.UntilAnswered();
+        Assert.Equal(gems, Player.gemCurrency);
+        Game.Until(() => Sees("btnBack"));
+    }
+
+    [Fact]
     public void The_top_branch_says_who_sits_up_there()
     {
         ToTree();

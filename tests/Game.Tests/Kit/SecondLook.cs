@@ -6,15 +6,23 @@ namespace Quarnel.Tests;
 
 /// <summary>
 /// Draws each screen and dialog that a journey opens once more. That must change neither the player nor his settings, and show the same.
+/// And reads along, all the way: nobody is ever shown the name of a text instead of the text.
 /// </summary>
 sealed class SecondLook
 {
     /// <summary>They pass, begin a broadcast, or wait for an answer that comes only once.</summary>
     static readonly FrozenSet<string> NOT_TWICE = ["Init", "Loading", "Empty", "Connecting", "ScreenTV", "BattlePvpSetup", "AllianceWarMap"];
 
+    const int FRAMES_BETWEEN_LOOKS = 15;
+
     static readonly Regex s_figures = new("[0-9]+");
+
+    /// <summary>"&lt;&gt;", "&lt;HERO/NAME&gt;" or "HERO/NAME".</summary>
+    static readonly Regex s_bareKey = new(@"<[A-Z0-9_/]*>|^[A-Z][A-Z0-9_]*/[A-Z0-9_/]+$");
     static readonly PropertyInfo s_settings = typeof(Settings).GetProperty("S", BindingFlags.Static | BindingFlags.NonPublic)!;
 
+    readonly List<Label> m_labels = [];
+    readonly HashSet<string> m_bareKeys = [];
     readonly HashSet<MessageId> m_asked = [];       // since the last screen; a notice may open while the next one still comes
     GameUIObjects? m_interface;
 
@@ -28,11 +36,21 @@ sealed class SecondLook
     /// <summary>A restart makes another interface, which knows nobody who listens.</summary>
     void Attend()
     {
+        if (World.Current.Time.Frame % FRAMES_BETWEEN_LOOKS == 0) ReadAlong();
         if (GameUI.Objects == m_interface) return;
         m_interface = GameUI.Objects;
         if (m_interface is null) return;
         GameUI.OnScreenSwitchEnd += HandleScreen;
         GameUI.OnDialogOpened += HandleDialog;
+    }
+
+    void ReadAlong()
+    {
+        if (GameUI.Objects is not { } view) return;
+        view.Node.GetAllDown(m_labels);
+        foreach (var label in m_labels)
+            if (s_bareKey.IsMatch(label.Text) && m_bareKeys.Add(label.Text)) Log.Error($"\"{GameUI.CurrentScreen}\" shows \"{label.Text}\" at \"{label.Node.Name}\".");
+        m_labels.Clear();
     }
 
     void HandleScreen(string? _, string name)

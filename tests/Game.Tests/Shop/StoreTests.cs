@@ -83,6 +83,13 @@ public sealed class StoreTests : TownTest
             Assert.Equal(8, Goods.Count);
         }
         Assert.Equal(gems - 70, Player.gemCurrency);
+
+        foreach (var (hour, price) in new[] { (18, "10"), (0, "Free") })
+        {
+            PassUntil(hour);
+            Game.Step(400);
+            Assert.Equal(price, Game.Text("labelRefreshCost"));
+        }
     }
 
     [Theory]
@@ -322,6 +329,10 @@ public sealed class StoreTests : TownTest
         Assert.False(The<GameScreenEmporium>().updatingRoot!.Active);
         Game.Click("btnBackFromShip");
         Game.Step(5);
+        Assert.True(Sees("item_res_food"));
+
+        PassUntil(18);
+        Game.Step(400);
         Assert.True(Sees("item_res_food"));
     }
 

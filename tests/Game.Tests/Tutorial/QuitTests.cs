@@ -18,11 +18,17 @@ public sealed class QuitTests : LessonTest
     public void Whoever_quits_in_every_step_of_every_lesson_still_reaches_the_end()
     {
         Game.Given(player => player.With(GameThing.GameFoodCurrency, 2000));
+        var verdicts = new HashSet<MsgCombatEndRsp>();
+        World.Frame.On(Phase.FrameEnd, () =>
+        {
+            if (ClientControl.Instance is { CurrentState: > ClientControl.State.Postload } && CombatMgr.Instance.Report.Reply is { } verdict) verdicts.Add(verdict);
+        });
         Game.Start();
         var left = QuitEverywhereUntil("TutorialComplete");
         Assert.True(left.Count > 30, $"He has left {left.Count} times.");
         Game.UntilAnswered();
-        Assert.Equal(2, PlayerMgr.GetLocalPlayer()!.GetItem("Minor_XP_Hero")!.number);      // two to begin with, one won, one eaten
+        var found = verdicts.SelectMany(static verdict => verdict.rewards).Where(static thing => thing.key == "Minor_XP_Hero").Sum(static thing => thing.count);
+        Assert.Equal(2 + found, PlayerMgr.GetLocalPlayer()!.GetItem("Minor_XP_Hero")!.number);      // two to begin with, one won, one eaten
         foreach (var button in (string[])["CombatPause", "CombatAuto"]) Assert.False(ButtonMgr.Instance.IsHideButton(button), button);
         foreach (var button in (string[])["CombatStart", "ExitDeploy"]) Assert.False(TActionSetButtonEnable.IsButtonDisabled(button), button);
     }

@@ -58,6 +58,8 @@ public sealed partial class PvpMgr : Component
         LoadRefillPrices();
     }
 
+    protected override void OnCreated() => DailyTimerMgr.Instance.onLocalDayChanged += static () => S.RefillCount = 0;
+
     public static bool IsValidChapter(int realm) => realm is >= FIRST_CHAPTER and <= LAST_CHAPTER;
 
     /// <summary>The answer comes as a pushed change.</summary>

@@ -22,6 +22,7 @@ public sealed partial class CombatMgr
         GoTo(k_idleState);
         m_debugLoad = true;
         DebugReplayMode = replay;
+        BattleMgr.Open(new() { mode = BattleMode.BATTLE_MODE_CAMPAIGN, scene = SceneName });
         CombatObjMgr.Instance.Clear();
         GoTo(replay ? k_debugReplayState : k_debugState);
     }

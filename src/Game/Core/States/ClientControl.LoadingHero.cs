@@ -30,7 +30,7 @@ public sealed partial class ClientControl
         model = def.GetModel(1, 0, 0),
         name = def.DisplayName,
         profession = isBoss ? $"{UIUtility.GetLocal(HeroMgr.GetElementLoc(def.element))} {UIUtility.GetLocal("HERO/BOSS_PROF")}" : def.Profession,
-        story = def.Story,
+        story = def.Story != "" ? def.Story : def.Description,      // of troops no stories are told
         unitClass = def.unitClass,
         attackPowerRate = "STATS/BASICATTACK",
         attackSpeedRate = "STATS/BASICATTACKCYCLETIME",

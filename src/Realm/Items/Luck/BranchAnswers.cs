@@ -30,6 +30,7 @@ static class BranchAnswers
         if (request.number is not (1 or 10)) throw new Refusal(ErrorCode.INCOMPLETE_REQUEST);
         if (!IsOpenTo(player)) throw new Refusal(ErrorCode.CHEST_PLAYER_LEVEL_OUT_OF_RANGE);
         var chest = ThisWeek(player);
+        if (player.Data.mysteryChestData is { } shown && shown.id != chest.id) throw new Refusal(ErrorCode.STORE_GOODS_NOT_FOUND);
         player.Pay(chest.heroCostCurrency, chest.heroCost * request.number);
         var heroes = Loot.Roll(chest.heroLoot, request.number, turn.Dice);
         var splinters = Loot.Roll(chest.heroRelicLoot, request.number * RELIC_ROLLS, turn.Dice);

@@ -95,9 +95,9 @@ public sealed partial class GameDialogPlayerPeek
     {
         labelHeroName.Write(UIUtility.GetLocal(def.DisplayName));
         labelHeroNameTitle.Write(def.Profession);
-        storyTitle.Write(UIUtility.GetLocal(def.Preamble));
-        storyDesc.Write(UIUtility.GetLocal(def.Description));
-        storyBody.Write(UIUtility.GetLocal(def.Story));
+        UIUtility.SetLocal(storyTitle, def.Preamble);
+        UIUtility.SetLocal(storyDesc, def.Description);
+        UIUtility.SetLocal(storyBody, def.Story);
         abilityPanel.curUnit = new() { id = def.id, unitClass = def.unitClass, unitType = def.type };
         m_modelName = def.GetModel(record.star, record.skinSlot, ArtifactMgr.GetArtifactDef(record.artifact?.name)?.number ?? 0);
         m_loadHeroName = m_modelName;

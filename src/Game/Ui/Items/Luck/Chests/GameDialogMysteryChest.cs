@@ -13,7 +13,7 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
     public GameDialogMysteryChestRewards? mysteryChestRewards;
     public UI3DMysteryChestPreviewer? previewer;
     readonly OpeningCurtain m_curtain = new();
-    MysteryChestData? m_mysteryChestData;
+    MysteryChestData? m_mysteryChestData, m_shaken;
     int m_openingCount;
     float m_askedAt = float.NegativeInfinity;       // for the chest that comes after this one
 
@@ -127,10 +127,21 @@ public sealed partial class GameDialogMysteryChest : Component, ILuckTreeSubView
         }
         // Hidden at once: a tap while the lid rises would pay twice, or leave the rewards without their view.
         m_curtain.Draw();
+        m_shaken = chest;
         m_openingCount = count;
         previewer?.OpenTreasure(MysteryChestType.MCT_HERO);
         Call(nameof(SendRequest), LID_SECONDS);
     }
 
-    void SendRequest() => PlayerMessage.HandleBtnOpenMysteryChest(MysteryChestType.MCT_HERO, m_openingCount);
+    /// <summary>The request doesn't say for whom he shakes, and from Monday on the realm has others up there.</summary>
+    void SendRequest()
+    {
+        if (m_shaken is { } chest && chest.id == m_mysteryChestData?.id && SecondsLeft(chest) > 0)
+        {
+            PlayerMessage.HandleBtnOpenMysteryChest(MysteryChestType.MCT_HERO, m_openingCount);
+            return;
+        }
+        m_curtain.Lift();
+        GameUI.Warn("ERROR/STORE_GOODS_NOT_FOUND");
+    }
 }
