@@ -53,6 +53,7 @@ public static partial class PlayerMessage
     {
         if (rsp.settings is not null) User.LoadUserSettings(rsp.settings);
         else User.Init();
+        PlayerMgr.Instance.RealmsZone = User.TimeZone;
         QUtility.s_userTimeZoneOffset = User.TimeZone - (int)Clock.Date.ToLocalTime().Offset.TotalSeconds;
         if (rsp.serverTimeSpecified) QUtility.UpdateCSTimeDiff(rsp.serverTime, rsp.timeZoneOffset, rsp.timeZoneClientTOServer);
         DailyTimerMgr.Instance.Begin();

@@ -24,7 +24,7 @@ public sealed partial class AllianceMgr
     {
         var limit = GameCore.Configuration.GetInt("AllianceMemberActiveTime", MINUTES_COUNTED_ACTIVE);
         return m_alliance?.members.Count(member =>
-            member.activeTimeSpecified && (int)(QUtility.UserNow - QUtility.MsToUserLocalTime(member.activeTime)).TotalMinutes < limit) ?? 0;
+            member.activeTimeSpecified && -QUtility.SecondsUntil(member.activeTime) / QUtility.ONE_MINUTE_SECOND < limit) ?? 0;
     }
 
     public bool IsOwnPositionLeaderOrOfficer() => OwnMember is { position: AlliancePosition.AlliancePosLeader or AlliancePosition.AlliancePosOfficer };

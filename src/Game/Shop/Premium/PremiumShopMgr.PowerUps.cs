@@ -38,11 +38,8 @@ public sealed partial class PremiumShopMgr
     public HeroPowerUpPackageRecord? GetChestPackageRecord(string recordId) => m_buyedChestPackages.GetValueOrDefault(recordId);
 
     /// <summary>Seconds left of an offer that began at that millisecond and lasts so many hours; below 0 afterwards.</summary>
-    public static int GetChestPackageRecordLeftTime(long record, float resActivetime)
-    {
-        var end = QUtility.MsToUserLocalTime(record + (long)Math.Round(resActivetime * 3600.0) * 1000);
-        return (int)(end - QUtility.UserNow).TotalSeconds;
-    }
+    public static int GetChestPackageRecordLeftTime(long record, float resActivetime) =>
+        QUtility.SecondsUntil(record + (long)Math.Round(resActivetime * 3600.0) * 1000);
 
     public static List<SpecialPackageDetial>? GetSpecialPackagesDetial(ResPremiumPackage? resPremiumPackage)
     {

@@ -72,8 +72,7 @@ public sealed partial class StoreMgr
         if (!QNetworkClient.IsAwaited(MessageId.MSG_STORE_UPDATE_REQ)) AskForTimeAndStore(store.name);
     }
 
-    static int SecondsSinceArrival(Store store) =>
-        (int)Math.Min((QUtility.UserNow - QUtility.MsToUserLocalTime(store.autoRefreshTime)).TotalSeconds, int.MaxValue);
+    static int SecondsSinceArrival(Store store) => -QUtility.SecondsUntil(store.autoRefreshTime);
 
     static UIAirshipListItemInfo CreateAirShipItemInfo(ResStoreInfo row) => new() { icon = row.dockedIcon, storeName = row.storeName };
 
