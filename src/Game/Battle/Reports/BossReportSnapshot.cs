@@ -42,7 +42,7 @@ public abstract class BossReportSnapshot(MsgCombatEndRsp rsp, MsgWorldBossCampai
         var drop = raid?.lootDrops.Find(drop => drop.thing == chosen.thing && Describe(drop).id == chosen.id);
         if (drop is null) return false;
         m_isClaimed = Claim(drop, HandleClaimAnswer);
-        return m_isClaimed;
+        return true;
     }
 
     public string GetRankDesc()
