@@ -86,7 +86,7 @@ public sealed class HubTests : RoadTest
         Assert.Equal("WRLLLLLLL", Stops);
         (Action Turn, int Page)[] steps =
         [
-            (() => Wheel(-1), 5), (() => Game.Click("prevRegion"), 4), (() => Wheel(.6f), 4), (() => Wheel(.6f), 3), (() => Swipe(400), 2), (() => Swipe(60), 2),
+            (() => Wheel(-1), 5), (() => Game.Click("prevRegion"), 4), (() => Wheel(-.6f), 4), (() => Wheel(.6f), 4), (() => Wheel(.6f), 3), (() => Swipe(400), 2), (() => Swipe(60), 2),
             (() => Swipe(900), 1), (() => Swipe(400), 1), (() => Game.Click("nextRegion"), 2), (() => Swipe(-400), 3),
         ];
         foreach (var (turn, page) in steps)

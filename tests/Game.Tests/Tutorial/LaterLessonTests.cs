@@ -52,6 +52,29 @@ public sealed class LaterLessonTests : LessonTest
     }
 
     [Fact]
+    public void Whoever_gets_away_from_a_lesson_hears_the_next_all_the_same_and_that_one_again()
+    {
+        GoTo("FirstChest");
+        Game.Start();
+        Follow(() => GameUI.CurrentScreen == "LuckTree");
+        ClientContext.Instance.SwitchTo(ContextNodeType.RegionSelect);
+        Travel(() => Knows("TutorialComplete"));
+        Assert.False(Knows("FirstChest"));
+        Travel(() => Current == "FirstChest");
+    }
+
+    [Fact]
+    public void Whoever_wins_the_first_stop_before_he_is_led_there_goes_on_with_what_comes_after_it()
+    {
+        Game.Start();
+        Follow(() => Current == "CombatLessonsNew1A" && Light is not null);
+        ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
+        Travel(() => Current == "UpgradeAbilityA");
+        Assert.Equal("C1_E2", NextStop);
+        Assert.Equal(1, Game.Line.Count(MessageId.MSG_COMBAT_START_REQ));
+    }
+
+    [Fact]
     public void The_Luck_Tree_is_shown_as_soon_as_it_is_open()
     {
         Game.Given(player => player.AtStop("C1_E6").With(ItemMgr.CHEST_SILVER_KEY));

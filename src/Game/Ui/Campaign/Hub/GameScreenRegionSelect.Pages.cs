@@ -139,7 +139,9 @@ public sealed partial class GameScreenRegionSelect
     /// <summary>A touchpad sends many small turns, which make a page together.</summary>
     void HandleWheel(float turns)
     {
-        m_turned = m_doDragUpdate ? 0 : m_turned + turns;
+        if (m_doDragUpdate) return;
+        if (turns * m_turned < 0) m_turned = 0;     // the other way now
+        m_turned += turns;
         if (Math.Abs(m_turned) < 1) return;
         TurnBy(-Math.Sign(m_turned));
         m_turned = 0;
