@@ -40,10 +40,12 @@ public sealed class WorldBossJourneyTests : SideBattleTest
         Game.Hand.Click(tiles.First(tile => tile.gameThingInfo?.thing == result.lootDrops[1].thing).Node);
         Settle();
         var place = UiHost.CentreOf(The<UICombatReportVictory>().buttonConfirm!.Node);
+        Game.Line.Refuse(MSG_WORLDBOSS_LOOT_REQUEST_REQ, ErrorCode.INCOMPLETE_REQUEST);
         Game.Hand.Click(place);
         Game.Hand.Click(place);
         Game.UntilAnswered();
         Assert.Equal(1, Game.Line.Count(MSG_WORLDBOSS_LOOT_REQUEST_REQ));
+        UntilScreen("BattlePveSetup");      // nobody shows him what he has not got
     }
 
     [Fact]
