@@ -42,8 +42,8 @@ public static partial class ArtifactMgr
             var type = flag.Key().Contains("Pen", StringComparison.Ordinal) ? UIValueType.Percentage : UIValueType.Number;
             changed.Add(new(UIUtility.GetLocal("STATS/" + flag.Key().ToUpperInvariant()), before.GetInt(flag), after.GetInt(flag), type, "", ""));
         }
-        var (oldRate, newRate) = (DamageRate(before), DamageRate(after));
-        if (newRate > oldRate) changed.Add(new(UIUtility.GetLocal("STATS/BASICATTACK"), oldRate, newRate, UIValueType.Number, "", ""));
+        var (oldAttack, newAttack) = (AttackOf(before), AttackOf(after));
+        if (newAttack > oldAttack) changed.Add(new(UIUtility.GetLocal("STATS/BASICATTACK"), oldAttack, newAttack, UIValueType.Number, "", ""));
         return changed;
     }
 
@@ -69,8 +69,8 @@ public static partial class ArtifactMgr
         return info;
     }
 
-    static int DamageRate(HeroStatsState stats) =>
-        (int)UnitPower.CalculateDPS(stats.GetFloat(HeroStatsEnum.BasicAttackDamage), stats.GetFloat(HeroStatsEnum.BasicAttackSpeed));
+    /// <summary>Of a blow: how often it falls is the bearer's own.</summary>
+    static int AttackOf(HeroStatsState stats) => (int)stats.GetFloat(HeroStatsEnum.BasicAttackDamage);
 
     static float Share(int own, int his) => his == 0 ? 0 : (float)own / his;
 }

@@ -127,7 +127,7 @@ public sealed class TournamentTests : RoadTest
             Game.Step(30);
             ToTower();
             Game.Until(() => GameUI.CurrentScreen == "Tournament" && Phase == step && GameUI.IsIdle && Hall.fieldRoot!.Node.Active);
-            if (GameUI.IsDialogOpened("CityNotice")) Game.Until(() => !GameUI.IsAnyDialogOpened);
+            if (GameUI.IsDialogOpened("CityNotice")) Game.Until(() => !GameUI.IsDialogOpened("CityNotice"));
             Settle();
         }
     }

@@ -17,7 +17,7 @@ public sealed class HubTests : RoadTest
         UntilMap();
 
         AssertPage(2);
-        Assert.True(Shows("Opens at level 7") && Shows("Your level is too low: fight any stop again, on the plain way if the hard one is too much."));
+        Assert.True(Shows("Opens at level 7") && Shows("Your level is too low. Every fight lets you grow, also at stops that you have won."));
         Tap("C2_E1");
         Settle();
         Assert.Equal("RegionSelect", GameUI.CurrentScreen);
@@ -86,7 +86,7 @@ public sealed class HubTests : RoadTest
         Assert.Equal("WRLLLLLLL", Stops);
         (Action Turn, int Page)[] steps =
         [
-            (() => Wheel(-1), 5), (() => Game.Click("prevRegion"), 4), (() => Wheel(.6f), 4), (() => Wheel(.6f), 3), (() => Swipe(400), 2), (() => Swipe(60), 2),
+            (() => Wheel(-1), 5), (() => Game.Click("prevRegion"), 4), (() => Wheel(-.6f), 4), (() => Wheel(.6f), 4), (() => Wheel(.6f), 3), (() => Swipe(400), 2), (() => Swipe(60), 2),
             (() => Swipe(900), 1), (() => Swipe(400), 1), (() => Game.Click("nextRegion"), 2), (() => Swipe(-400), 3),
         ];
         foreach (var (turn, page) in steps)

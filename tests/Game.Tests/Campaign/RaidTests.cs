@@ -125,6 +125,23 @@ public sealed class RaidTests : RoadTest
     }
 
     [Fact]
+    public void A_level_that_a_raid_has_brought_is_told_after_its_spoils_and_once()
+    {
+        Begin(food: 500);
+        Game.Given(static player => player.Earn(GameThing.GameExp, Realm.Design.Row("LevelInfo", "20").Int("Xp To Next Level") - 1));
+        var told = new List<string?>();
+        GameUI.OnDialogOpened += (dialog, _) => told.Add(dialog);
+        Press(SetUp.btnRaid);
+        UntilDialog("PveRaidResult");
+        Press(The<UIPveRaidResultPanel>().btnOK);
+        UntilDialog("PlayerLevelUp");
+        Assert.Equal("Level 21", Game.Text("labelLevelTo"));
+        GameUI.CloseDialog("PlayerLevelUp");
+        Game.Step(120);
+        Assert.Single(told, "PlayerLevelUp");
+    }
+
+    [Fact]
     public void Splinters_of_a_hero_who_is_missing_tell_how_near_he_is()
     {
         Begin(food: 500);

@@ -153,6 +153,19 @@ public sealed class FairJourneyTests : TownTest
         Game.Until(() => GameUI.CurrentScreen == "SyntheticalEvent" && GameUI.IsIdle);
     }
 
+    [Fact]
+    public void Nobody_is_led_to_the_Fairground_before_it_opens_to_him()
+    {
+        Home();
+        foreach (var notice in new[] { "FAIR", "VISITOR" })
+        {
+            Follow(notice);
+            Assert.Equal(("SyntheticalEvent", false), (GameUI.CurrentScreen, GameUI.IsAnyDialogOpened));
+            Assert.True(Shows("Fairground: opens at player level 8."));
+            Game.Step(300);
+        }
+    }
+
     /// <summary>The way that a notice offers; null if it only tells something.</summary>
     static Button? Notice(string name) => World.Current.Root.GetAllDown<UIItemEventNotice>()
         .Single(notice => notice.eventDesc!.Text == UIUtility.GetLocal("EVENTNOTICE/" + name)).tutorial is { Node.ActiveInScene: true } way ? way : null;

@@ -37,6 +37,21 @@ public sealed class MailTests : TownTest
     }
 
     [Fact]
+    public void A_level_that_comes_with_a_letter_is_told_once_its_gifts_are_put_away()
+    {
+        Game.Given(static player => Realm.Post.Send(player, "Homework", "Well done.", [Realm.Loot.Thing(GameThing.GameExp, 300)]));
+        Home();
+        OpenLetterbox(Game);
+        Open("Homework");
+        Game.Click("btnClaim");
+        UntilDialog("GameThingGains");
+        Game.Step(240);
+        Assert.False(GameUI.IsDialogOpened("PlayerLevelUp"));
+        GameUI.CloseDialog("GameThingGains");
+        UntilDialog("PlayerLevelUp");
+    }
+
+    [Fact]
     public void An_unread_letter_is_announced_every_evening_and_its_link_opens_the_help_page()
     {
         Home();

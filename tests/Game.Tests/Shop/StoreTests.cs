@@ -330,6 +330,10 @@ public sealed class StoreTests : TownTest
         Game.Click("btnBackFromShip");
         Game.Step(5);
         Assert.True(Sees("item_res_food"));
+
+        PassUntil(18);
+        Game.Step(400);
+        Assert.True(Sees("item_res_food"));
     }
 
     [Fact]

@@ -152,4 +152,9 @@ public sealed partial class PvpMgr : Component
     {
         for (var place = UIEntranceType.PvpOpponent1; place <= UIEntranceType.PvpOpponent3; place++) CampaignMgr.Instance.NotifyEntranceUpdate(place);
     }
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data)
+    {
+        foreach (var chapter in data.pvpChapters) player.UpdatePvpChapterInfo(chapter);
+    }
 }

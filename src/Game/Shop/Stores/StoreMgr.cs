@@ -105,6 +105,7 @@ public sealed partial class StoreMgr : Component
         if (row.IsTimeMerchant) UpdateTimeMerchant(store);
         if (uiStoreInfo is not { } view || view.name != store.name) return;
 
+        var isJustOpened = view.items is null;
         activeStore = store;
         view.items = [.. store.goods.Select(static (goods, index) => ToUIItem(goods, index.ToString()))];
         view.autoRefreshTime = row.NextRefreshAfter(QUtility.MsToUserLocalTime(store.autoRefreshTime));
@@ -114,7 +115,7 @@ public sealed partial class StoreMgr : Component
         view.refreshTime = store.refreshTime;
         view.adState = store.watchAdStateSpecified ? store.watchAdState : WatchAdState.NOT_WATCHED;
         view.TriggerItemUpdated(refresh);
-        PremiumShopMgr.Instance.NotifyOpenAirShip(view);
+        if (isJustOpened) PremiumShopMgr.Instance.NotifyOpenAirShip(view);      // new goods fetch nobody back from the shelves
     }
 
     /// <summary>The realm has refused: the screen stops waiting and shows what it knew.</summary>
@@ -209,7 +210,7 @@ public sealed partial class StoreMgr : Component
     /// <summary>After a refusal: the realm knows what there is to buy, and whether the clerk's card is still good.</summary>
     void LookAgain(ErrorCode error)
     {
-        if (error != ErrorCode.NONE && uiStoreInfo is { } view) PlayerMessage.SendStoreUpdateReq(view.name, "");
+        if (error != ErrorCode.NONE && uiStoreInfo is { resStore: { } row } && ClosedBecause(row) == ErrorCode.NONE) PlayerMessage.SendStoreUpdateReq(row.storeName, "");
     }
 
     static ErrorCode ClosedBecause(ResStoreInfo row) => PlayerMgr.GetLocalPlayer()?.CheckRequirement(row.requirement) ?? ErrorCode.NONE;

@@ -45,6 +45,8 @@ public sealed class ReportJourneyTests : TownTest
 
         ClickTwice(Victory.buttonConfirm!);
         UntilScreen("RegionSelect");
+        Game.Step(120);
+        Assert.False(GameUI.IsDialogOpened("PlayerLevelUp"));       // he knows it
         Game.AssertSameAfterLogin();
     }
 

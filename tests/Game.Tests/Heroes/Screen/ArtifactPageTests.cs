@@ -31,11 +31,14 @@ public sealed class ArtifactPageTests : LongTableTest
         Settle();
         Assert.Equal("36", Screen.artifactPanel.labelLevel!.Text);
 
+        List<string> grown = [];
+        ArtifactMgr.HandleOnArtifactStarlUp += info => grown = info.stats.ConvertAll(static stat => stat.name);
         Click("btnStarUp");
         Click([.. ArtifactMgr.GetAllFreeArtifact().Where(other => other.star == 3).Select(other => "item_" + ArtifactMgr.GetNameId(other))]);
         Click("buttonConfirm", "checkBox");
         Click("abilityItem", "buttonAbilityAddXp", "ExpItem_Ability_Item_Artifact");
         Agree();
+        Assert.Equal([UIUtility.GetLocal("STATS/HEALTH"), UIUtility.GetLocal("STATS/BASICATTACK")], grown);
         Assert.Equal((4, 3, true, 300), (Worn.star, Worn.abilityLevel, Worn.like, Player.GetResource(ResourceType.ResFireCurrency)));
         Assert.Equal("Tool_Brann_Maul", Assert.Single(ArtifactMgr.GetAllFreeArtifact()).name);
 

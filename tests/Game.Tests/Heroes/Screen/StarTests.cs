@@ -22,7 +22,9 @@ public sealed class StarTests : LongTableTest
         Click("btnStarUp", "item_Hero_Lampling1");
         Assert.True(Says("STARUP/UNIT_LIKED"));
 
-        Click("item_Hero_Sorrel", "unitsSelectedItems", "item_Hero_Brann#1", "item_Hero_Maren", "buttonConfirm");
+        Click("item_Hero_Sorrel", "unitsSelectedItems", "item_Hero_Brann#1", "item_Hero_Maren");
+        Assert.True(Shows("Gone for good: Brann"));
+        Click("buttonConfirm");
         Assert.True(Shows("Get 30 Ember marks for 150 gems?"));
         Agree();
 

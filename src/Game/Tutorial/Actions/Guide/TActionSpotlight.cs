@@ -10,16 +10,15 @@ public abstract class TActionSpotlight : TActionBasicText
 {
     enum Stage { Waiting, Lit, Free, Over }
 
-    /// <summary>In seconds. By then every screen has come that is to come. To a fight none comes.</summary>
-    const float PATIENCE = 4, PATIENCE_IN_FIGHT = 0.5f;
-
     protected ArrowType m_arrowType;
     protected bool m_hideBlackMask, m_showTapEffect = true;
 
+    readonly Patience m_patience = new();
     Stage m_stage;
-    float m_waited;
     Vector3 m_size;
     Node? m_tapEffect;
+
+    public override bool HasLetGo => m_stage == Stage.Free;
 
     /// <summary>The player is where the thing is.</summary>
     protected abstract bool IsInReach { get; }
@@ -31,10 +30,10 @@ public abstract class TActionSpotlight : TActionBasicText
         if (Complete || m_stage == Stage.Over) return;
         if (!IsInReach)
         {
-            WaitForIt();
+            if (!HasLetGo && !m_patience.Wait()) GiveUp();
             return;
         }
-        m_waited = 0;
+        m_patience.Renew();
         if (m_stage == Stage.Free) Block();
         if (Aim() is not { } light) return;
         if (m_stage == Stage.Waiting) TurnOn(light);
@@ -76,14 +75,11 @@ public abstract class TActionSpotlight : TActionBasicText
         GameUI.FullScreenOpMask(CheckForBlockedButton);
     }
 
-    void WaitForIt()
+    /// <summary>From a lesson's fight he could go nowhere.</summary>
+    void GiveUp()
     {
-        if (m_stage == Stage.Free || !GameUI.IsIdle || QNetworkClient.Instance is { IsBusy: true }) return;
-        m_waited += Clock.RealDelta;
-        var canGo = !BattleMgrTutorial.IsFought;
-        if (m_waited < (canGo ? PATIENCE : PATIENCE_IN_FIGHT)) return;
-        if (canGo) LetGo();
-        else End();
+        if (BattleMgrTutorial.IsFought) End();
+        else LetGo();
     }
 
     void TurnOn(Bounds light)

@@ -22,6 +22,12 @@ public sealed partial class GameScreenRegionSelect
 
     public void ForceMoveToRegion(int regionId) => m_NextSelectId = regionId;
 
+    /// <summary>A lesson wants something on this page. At the edge of another one it would lie below an arrow or the chat.</summary>
+    public void TurnTo(UIRegionItem page)
+    {
+        if (page.regionDetailInfo is { regionId: var wanted } && wanted != m_curSelectedItem?.regionId) ForceMoveToRegion(wanted);
+    }
+
     public UIRegionInfo? GetRegionInfoById(int regionId) => m_regionList.ElementAtOrDefault(IndexOf(regionId));
 
     protected override void OnFrame()
@@ -139,7 +145,9 @@ public sealed partial class GameScreenRegionSelect
     /// <summary>A touchpad sends many small turns, which make a page together.</summary>
     void HandleWheel(float turns)
     {
-        m_turned = m_doDragUpdate ? 0 : m_turned + turns;
+        if (m_doDragUpdate) return;
+        if (turns * m_turned < 0) m_turned = 0;     // the other way now
+        m_turned += turns;
         if (Math.Abs(m_turned) < 1) return;
         TurnBy(-Math.Sign(m_turned));
         m_turned = 0;

@@ -36,7 +36,6 @@ public sealed class GameScreenManor : Component, IGameScreen<ICityInfoProvider>,
 
     protected override void OnEnabled()
     {
-        if (PlayerMgr.GetLocalPlayer() is { } player) player.OnPlayerLevelChanged += HandleOnPlayerLevelChanged;
         GameUI.Common.OrNone()?.EnableQuestionnaire(true);
         GameUI.Common.OrNone()?.SetTopRightMenu(true);       // the board takes it away
         m_infoProvider?.ForceUpdateHUD();
@@ -53,7 +52,6 @@ public sealed class GameScreenManor : Component, IGameScreen<ICityInfoProvider>,
             provider.ToggleBuildingGuides(false, false);
             m_infoProvider = null;
         }
-        if (PlayerMgr.GetLocalPlayer() is { } player) player.OnPlayerLevelChanged -= HandleOnPlayerLevelChanged;
     }
 
     void UnregisterEvents()
@@ -62,9 +60,6 @@ public sealed class GameScreenManor : Component, IGameScreen<ICityInfoProvider>,
     }
 
     void HandleOnBuildingSelectionChanged(BuildingType building, bool selected, string context) { }
-
-    void HandleOnPlayerLevelChanged(int oldLevel, int newLevel) =>
-        GameUI.OpenDialog("PlayerLevelUp", UIPlayerLevelUpInfo.OfPlayer(oldLevel, newLevel), "screen_manor_level_up");
 
     void CheckTutorialCampaign()
     {

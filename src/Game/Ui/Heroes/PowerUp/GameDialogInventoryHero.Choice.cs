@@ -96,6 +96,9 @@ public sealed partial class GameDialogInventoryHero
 
         buttonConfirm.Show(isEnoughGemForConfirm);
         buttonFakeConfirm.Show(!isEnoughGemForConfirm);
+        starupDesLabel.Write(selectedUnitList.Count == 0
+            ? UIUtility.Format(UIUtility.GetLocal("POWERUP/STARUP_DESCRIBE"), UIUtility.GetLocal(currentUnit.name))
+            : UIUtility.Format(UIUtility.GetLocal("POWERUP/STARUP_LOSS"), string.Join(", ", selectedUnitList.Select(static entry => UIUtility.GetLocal(entry.name)))));
         labelCostResource.Show(IsStarUp);
         labelCostResource.Write(currentUnit.StarCost.ToString());
         labelCostResource?.Color = MarksMissing > 0 ? UIUtility.LACKING : UIUtility.WHITE;

@@ -127,7 +127,6 @@ public sealed partial class GameDialogInventoryHero : Component
         selectedItemsGo.Show(IsStarUp);
         unitSelectRoot.Show(IsDiamondFrame);
         artifactSelectRoot.Show(!IsDiamondFrame);
-        starupDesLabel.Write(UIUtility.Format(UIUtility.GetLocal("POWERUP/STARUP_DESCRIBE"), UIUtility.GetLocal(currentUnit.name)));
         UIUtility.SetLocal(confirmBtnLabel, IsStarUp ? "POWERUP/STARUP_BUTTON" : "POWERUP/LEVELUP_BUTTON");
         expProgressBar.Show(!IsStarUp);
 

@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>A unit or artifact that could give its Spark to another.</summary>
 public sealed class InventoryUnitItemInfo
 {
-    public string id;
+    public string id, name;
     public int star;
     public Rarity rarity;
     public int level;
@@ -16,6 +16,7 @@ public sealed class InventoryUnitItemInfo
     public InventoryUnitItemInfo(UIHeroSelectInfo unit)
     {
         id = unit.id;
+        name = HeroMgr.GetDef(id)?.DisplayName ?? "";
         star = unit.starRating;
         rarity = unit.rarity;
         level = unit.level;
@@ -29,6 +30,7 @@ public sealed class InventoryUnitItemInfo
     {
         var def = ArtifactMgr.GetArtifactDef(artifact.name);
         id = ArtifactMgr.GetNameId(artifact);
+        name = def?.title ?? "";
         star = artifact.star;
         rarity = def?.rarity ?? Rarity.N;
         level = artifact.level;

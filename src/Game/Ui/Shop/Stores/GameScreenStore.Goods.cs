@@ -70,6 +70,7 @@ public sealed partial class GameScreenStore
     void HandleOnItemUpdated(bool refresh)
     {
         if (m_info is not { items: { } items } info) return;
+        if (info.resetListPosition) ClearItems();       // a whole new record may have fewer
         foreach (var item in items)
         {
             if (string.IsNullOrEmpty(item.id)) continue;

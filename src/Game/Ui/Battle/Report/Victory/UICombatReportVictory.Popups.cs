@@ -62,6 +62,7 @@ public sealed partial class UICombatReportVictory
         heroItemRoot.Show(false);
         GameUI.OpenDialog(LEVEL_UP_DIALOG, m_playerLevelUp, "screen_combatreport_level_up");
         m_playerLevelUp = null;
+        PlayerMgr.Instance.NoteLevelTold();
     }
 
     void PopupNewHero() => m_report?.NotifyNewHeroList();
