@@ -69,7 +69,7 @@ public sealed class CombatReportRolSnapshot(MsgCombatEndRsp rsp, bool playAnimat
 
     public override void Retry()
     {
-        if (!SideBattle.CanPay(foodCost, "screen_rol_retry_check")) return;
+        if (!SideBattle.DemandFood(foodCost, "screen_rol_retry_check")) return;
         ClientContext.Instance.SwitchOutToEditor();
         TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.CombatResultConfirm);
     }
