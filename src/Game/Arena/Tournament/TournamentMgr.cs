@@ -18,7 +18,6 @@ public sealed partial class TournamentMgr : Component
 
     TournamentInfoSnapshot? infoSnapshot;
     UITournamentHeroSelectInfo? m_HeroSelectInfo;
-    bool m_isChoiceOld;         // there is news, and nobody has looked since
     long m_tournamentStartTime, m_tournamentEndTime;        // in milliseconds
     int m_applyTime, m_participantsCount;
     TournamentGlobalPhase m_phase;
@@ -121,8 +120,7 @@ public sealed partial class TournamentMgr : Component
         m_applyResult = participant is not null;
         m_person = GetLastOwnInfo() ?? participant;
         DropWhoHasGone();
-        m_isChoiceOld = !m_applyResult;
-        if (m_applyResult) m_HeroSelectInfo = null;
+        UpdateApplyHeroes(m_applyResult ? null : CreateHeroSelectInfo());
         OnUpdate?.Invoke();
         NotificationForPromotion();
         CheckTournamentSate();
