@@ -110,4 +110,14 @@ public sealed partial class AllianceMgr
         member.position = position;
         OnAllianceMemberUpdate?.Invoke(UIAllianceMemberOperateType.Update, CreateMemberItem(member)!);
     }
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data)
+    {
+        if (data.allianceReputationSpecified) player.allianceReputation = data.allianceReputation;
+        if (data.allianceIdSpecified) player.allianceId = data.allianceId;
+        if (data.allianceNameSpecified) player.allianceName = data.allianceName;
+        if (data.allianceLogoSpecified) player.allianceLogo = data.allianceLogo;
+        if (data.allainceWarStartSpecified) player.allianceWarStart = data.allainceWarStart;
+        AllianceMessage.LearnOfOwnHouse();
+    }
 }

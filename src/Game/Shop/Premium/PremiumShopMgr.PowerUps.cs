@@ -59,4 +59,12 @@ public sealed partial class PremiumShopMgr
     public static ItemDef? GetSpecialExpItem(UnitClass unitClass, string key) => ItemMgr.GetInfo(key == "Ability"
         ? ItemMgr.GetSpecialExpAbilityItemByUintClass(unitClass)
         : ItemMgr.GetSpecialExpEXPItemByUintClass(unitClass, key));
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data)
+    {
+        if (data.heroPowerUpRecords.Count > 0) Instance.InitCheckChestPackages(data.heroPowerUpRecords);
+        if (data.firstPurchaseSpecified) player.firstPurchase = data.firstPurchase;
+        player.levelPackages.AddRange(data.levelPackge);
+        if (data.mysteryPointSpecified) player.mysteryPoint = data.mysteryPoint;
+    }
 }

@@ -115,4 +115,12 @@ public sealed partial class StoreMgr
         GameUI.CenterMessage($"STORE/{store.name.ToUpperInvariant()}_ARRIVED", "STORE/NOTICE_MERCHANT_ARRIVE", icon, duration: 3);
         if (IsInCity) ShowForHisStay(store);
     }
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data)
+    {
+        var known = Instance.merchantList;
+        var isReload = known.Count > 0;
+        foreach (var store in data.timeMerchant) known[store.name] = store;
+        if (isReload) Instance.DebugReViewMerchant();
+    }
 }

@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>A short notice below the upper edge, where no bar has its buttons; it goes by itself.</summary>
+/// <summary>A short notice at the upper edge, where it covers nothing that one works with; it goes by itself.</summary>
 public sealed class GameDialogCityNoticeInfo : Component, IGameDialog<UICityNoticeInfo>
 {
     const float DISPLAY_TIME = 2, CLOSING_TIME = 0.5f;
