@@ -265,7 +265,7 @@ public sealed class DungeonJourneyTests : SideBattleTest
         Settle();
     }
 
-    new MsgCombatEndRsp Fight()
+    MsgCombatEndRsp Fight()
     {
         Press(The<GameScreenRolSetup>().btnEnterBattle);
         ToDeploy();
