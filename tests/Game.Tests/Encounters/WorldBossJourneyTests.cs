@@ -32,6 +32,9 @@ public sealed class WorldBossJourneyTests : SideBattleTest
         Settle();
 
         Game.Until(() => Game.Hand.Find("buttonGrey").ActiveInScene);
+        Game.Hand.Back();
+        Game.Step(10);
+        Assert.True(Shows(UIUtility.GetLocal("PRE_BATTLE_LOOT_WARN")));
         var tiles = The<UICombatReportVictory>().Node.GetAllDown<UIInventoryItemAll>().Where(tile => tile.Node.ActiveInScene).ToList();
         Assert.Equal(3, result.lootDrops.Count);
         Game.Hand.Click(tiles.First(tile => tile.gameThingInfo?.thing == result.lootDrops[1].thing).Node);

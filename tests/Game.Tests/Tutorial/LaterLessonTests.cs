@@ -47,6 +47,9 @@ public sealed class LaterLessonTests : LessonTest
     {
         GoTo("PvpLessonB");
         Game.Start();
+        Follow(() => GameUI.CurrentScreen == "RegionSelect" && Light is not null);
+        World.Root.GetDown<GameScreenRegionSelect>()!.ForceMoveToRegion(3);
+        Game.Step(60);
         Travel(() => Knows("PvpLessonB"));
         Travel(() => Knows("PvpLessonDefenseB"));
     }
