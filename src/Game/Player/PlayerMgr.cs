@@ -91,7 +91,8 @@ public sealed partial class PlayerMgr : Component, IPlayerCenterInfoProvider
         myLikeList.Clear();
         MgrLikeTwice.ForgetLikes();
         var (former, today) = (DailyTimerMgr.Instance.FormerDay, QUtility.UserNow.Date);
-        if (MondayOf(former) != MondayOf(today) || former.Month != today.Month) LoadAnewAtHome();
+        var hasSleptLong = today > former.AddDays(1);
+        if (hasSleptLong || MondayOf(former) != MondayOf(today) || former.Month != today.Month) LoadAnewAtHome();
     }
 
     /// <summary>As soon as nothing on the screen is in the way of it.</summary>

@@ -58,7 +58,11 @@ public sealed partial class PvpMgr : Component
         LoadRefillPrices();
     }
 
-    protected override void OnCreated() => DailyTimerMgr.Instance.onLocalDayChanged += static () => S.RefillCount = 0;
+    /// <summary>Tickets grow dearer within a day.</summary>
+    protected override void OnCreated() => DailyTimerMgr.Instance.onLocalDayChanged += static () =>
+    {
+        if (S.RefillCount > 0) PlayerMessage.SendPvpRefillReq(query: true);
+    };
 
     public static bool IsValidChapter(int realm) => realm is >= FIRST_CHAPTER and <= LAST_CHAPTER;
 

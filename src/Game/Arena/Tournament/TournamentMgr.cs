@@ -95,6 +95,8 @@ public sealed partial class TournamentMgr : Component
     public bool NeedIntervalUpdate() =>
         GetLastSquad()?.squadPhase is TournamentSquadPhase.TSP_BAN or TournamentSquadPhase.TSP_DEPLOY or TournamentSquadPhase.TSP_BATTLE;
 
+    public bool CanAttack => GetLastSquad()?.squadPhase == TournamentSquadPhase.TSP_BATTLE && GetBattleRemainingTime() > 0;
+
     public bool InBanReady() => GetLastSquad()?.squadPhase == TournamentSquadPhase.TSP_BAN && m_person is { setupReady: true };
     public bool InDeployReady() => GetLastSquad()?.squadPhase == TournamentSquadPhase.TSP_DEPLOY && m_person is { deployReady: true };
 

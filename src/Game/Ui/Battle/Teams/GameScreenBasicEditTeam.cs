@@ -94,6 +94,12 @@ public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEdi
     protected virtual void OnButtonFightClicked()
     {
         if (m_infoProvider is not { } provider) return;
+        if (provider.ClosedBecause is { } reason)
+        {
+            GameUI.Warn(reason);
+            provider.TurnBack();
+            return;
+        }
         provider.DropWhoHasGone();
         if (provider.GetSelectedUnits(UnitClass.HERO).Count == 0) RefuseTeam("ERROR/CAMPAIGN_NO_COMMANDER");
         else if (provider.battleMode != BattleMode.BATTLE_MODE_TOURNAMENT && provider.GetSelectedUnits(UnitClass.TROOP).Count == 0) RefuseTeam("ERROR/CAMPAIGN_NO_TROOP");

@@ -74,8 +74,15 @@ public sealed partial class GameUIObjects
             dialog.passby = passby;
         }
         GameUI.NotifyDialogOpen(dialog.name);
+        Call(nameof(PlaceCursor));
         if (dialog.doAlpha) Run(SettleDialog());
         else m_dialogIdle = true;
+    }
+
+    /// <summary>Where there is one field to fill, one wants to write at once.</summary>
+    void PlaceCursor()
+    {
+        if (LatestDialog?.frame.OrNone()?.GetAllDown<TextInput>() is [{ Value: "" } only]) only.IsSelected = true;
     }
 
     IEnumerator<Wait> SettleDialog()
