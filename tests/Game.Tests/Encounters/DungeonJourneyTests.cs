@@ -269,7 +269,7 @@ public sealed class DungeonJourneyTests : SideBattleTest
         Settle();
     }
 
-    new MsgCombatEndRsp Fight()
+    MsgCombatEndRsp Fight()
     {
         Press(The<GameScreenRolSetup>().btnEnterBattle);
         ToDeploy();

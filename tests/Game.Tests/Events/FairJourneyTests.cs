@@ -221,6 +221,7 @@ public sealed class FairJourneyTests : TownTest
 
         Return(days: 1);
         Assert.Equal((EventAreaBuildingState.Start, "The Lantern Fair"), Visit());
+        ReadAboutItWithoutBrowser();
         Assert.Equal("Fair_Ribbons", SpecialEventMgr.Instance.CurrentLootTable);
         CampaignMgr.SetupCampaign(CampaignMgr.GetResCampaignInfo("C1_E1")!, 1);
         Assert.Equal("Every time", UIUtility.GetLocal(CampaignMgr.Instance.GetRewardDetail("FairRibbon")!.dropRateDesc));
@@ -238,6 +239,20 @@ public sealed class FairJourneyTests : TownTest
         GameUI.CloseDialog("MiniEvent");
         Return(days: 8);
         Assert.Equal((EventAreaBuildingState.Start, "The Lantern Fair"), Visit());
+    }
+
+    void ReadAboutItWithoutBrowser()
+    {
+        ((QuietHost)Host.Current).HasBrowser = false;
+        ClientContext.Instance.SwitchIn(ContextNodeType.EventArea);
+        for (var look = 1; look <= 2; look++)       // every view is shown twice
+        {
+            UntilDialog("MessageTop");
+            Assert.False(Shows("Special Event Url Error!"));
+            Game.Click("buttonConfirm");
+            Game.Until(static () => !GameUI.IsDialogOpened("MessageTop"));
+        }
+        UntilScreen("Manor");
     }
 
     void BuyForRibbons()
