@@ -9,6 +9,9 @@ public sealed partial class QuestionsTests
 {
     const BindingFlags ALL = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
+    static readonly string[] DEEDS =
+        ["Settings.Set", "Settings.Delete", "Settings.Clear", "QNetworkClient.Ask", "QNetworkClient.RequestServer", "GameUI.OpenDialog", "GameUI.SwitchScreen", "GameUI.Message"];
+
     static readonly Dictionary<short, OpCode> s_codes =
         typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => code.Value);
 
@@ -19,7 +22,7 @@ public sealed partial class QuestionsTests
     private static partial Regex Question();
 
     [Fact]
-    public void No_question_writes_a_setting_or_asks_the_realm()
+    public void No_question_writes_a_setting_asks_the_realm_or_speaks_to_the_player()
     {
         var questions = typeof(GameUI).Assembly.GetTypes().SelectMany(static type => type.GetMethods(ALL))
             .Where(static method => method.ReturnType != typeof(void) && Question().IsMatch(method.Name));
@@ -34,7 +37,7 @@ public sealed partial class QuestionsTests
         if (m_ways.TryGetValue(method, out var known)) return known;
         m_ways[method] = null;
         var name = $"{method.DeclaringType?.Name}.{method.Name}";
-        if (name is "Settings.Set" or "Settings.Delete" or "Settings.Clear" or "QNetworkClient.Ask" or "QNetworkClient.RequestServer") return m_ways[method] = name;
+        if (DEEDS.Contains(name)) return m_ways[method] = name;
         if (method.Module != typeof(GameUI).Module || CallsOf(method).Select(WayOf).FirstOrDefault(static way => way is not null) is not { } way) return null;
         return m_ways[method] = $"{name} > {way}";
     }

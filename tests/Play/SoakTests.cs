@@ -26,6 +26,7 @@ public sealed partial class SoakTests : GameTest
 
     readonly HashSet<string> m_visited = [];
     readonly Dictionary<long, BattleMode> m_battles = [];
+    string? m_home;
     string m_neighboursCode = "";
 
     readonly TextWriter m_diary = Environment.GetEnvironmentVariable("SOAK_LOG") is { Length: > 0 } file
@@ -110,6 +111,7 @@ public sealed partial class SoakTests : GameTest
     /// <summary>So many touches, and more if a battle is on.</summary>
     void PlayAnEvening()
     {
+        m_home ??= UserId;
         for (var i = 0; i < EVENING || IsFighting && i < EVENING + LONGEST_BATTLE; i++)
         {
             if (GameUI.Objects is null) Game.Step();        // the game starts again
@@ -120,6 +122,7 @@ public sealed partial class SoakTests : GameTest
         }
         Game.Line.Mend();
         ComeHome();
+        if (UserId == m_home && Game.Line.Count(MessageId.MSG_PLAYER_UPDATE_TIME_ZONE_REQ) == 0) Game.AssertSameAfterLogin();      // else he is to start anew
     }
 
     /// <summary>Some things go on while he does something else.</summary>
@@ -128,6 +131,8 @@ public sealed partial class SoakTests : GameTest
         Game.Line.Mend();
         Game.Pass(TimeSpan.FromMinutes(m_chance.Next(1, 10)));
     }
+
+    static string? UserId => PlayerMgr.GetLocalPlayer()?.m_userId;
 
     static bool IsFighting => CombatMgr.Instance is { IsInCombat: true };
 

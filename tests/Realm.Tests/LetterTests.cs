@@ -30,6 +30,7 @@ public sealed class LetterTests : RealmTest
     [Theory]
     [InlineData("[b]Bold[/b] [FF0000]red[-]", "Bold red")]
     [InlineData("[FF[b]0000]hidden", "hidden")]
+    [InlineData("\u202Eturned\u2060 \ud83d\udc69\u200d\ud83d\ude80", "turned \ud83d\udc69\u200d\ud83d\ude80")]
     [InlineData("two\nlines\u0007 and a half \ud83d", "two\nlines and a half")]
     [InlineData("[smile] stays", "[smile] stays")]
     public void What_players_write_comes_without_codes(string written, string read)

@@ -58,7 +58,8 @@ static class Flashes
             Stamp(canvas, pieces, EffectBook.SignOf(paint), .36f * MathF.Sqrt(left), Ink.Lit(colour, .7f * left * left), 3 * left);
             canvas.Restore();
         }
-        if (share < .5f) Stamp(canvas, pieces, "star", .9f * MathF.Sin(MathF.Sqrt(2 * share) * MathF.PI), SKColors.White, 1);
+        // No wider than a head: in the thick of a fight a dozen of them stand round one hero.
+        if (share < .5f) Stamp(canvas, pieces, "star", .5f * MathF.Sin(MathF.Sqrt(2 * share) * MathF.PI), Ink.Lit(colour, .8f), 1);
     }
 
     static void Stamp(SKCanvas canvas, SKImage pieces, string piece, float size, SKColor colour, float strength)

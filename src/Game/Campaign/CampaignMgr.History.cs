@@ -86,4 +86,12 @@ public sealed partial class CampaignMgr
         campaignRaidRecord.Clear();
         OnRainComplete?.Invoke();
     }
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data)
+    {
+        Instance.ReloadCampaignHistory(data.campaignHistory);
+        Instance.ReloadCampaignRaidRecord(data.campaignRaidRcord);
+        player.SetCampaignFinishTriggers(data.campaignFinishTriggers);
+        ItemsSnapshot.Instance.ClearItemsFromsCache();
+    }
 }

@@ -30,7 +30,7 @@ public sealed partial class CampaignMgr
         if (!IsCampaignFinished(CampaignUID, checkStar: true)) return Decline("CAMPAIGN/STARS_LIMIT_FOR_RAID", GameUI.MessageType.Error);
         if (GetResCampaignTierInfo(m_campaignName, EncounterTier) is not { rechallenge: true }) return false;
         var price = GetRaidFoodCost(m_campaignName);
-        if (!HasFoodForRaid(price)) return false;
+        if (!DemandFood(price)) return false;
         if (GetRaidCount(m_campaignName) == GameCore.Configuration.GetInt("CampaingRaidCount", 3))
         {
             GameUI.Prompt(UIUtility.GetLocal("CAMPAIGN/RAID_TIP_CONTENT"), UIUtility.GetLocal("CAMPAIGN/RAID_TIP_TITLE"),
@@ -61,7 +61,7 @@ public sealed partial class CampaignMgr
         if (!IsCampaignFinished(campaignUname, checkStar: true)) return Decline("CAMPAIGN/STARS_LIMIT_FOR_RAID", GameUI.MessageType.Error);
         if (raidTicket < count) return Decline("MSG_NOT_ENOUGH_RAID_TOKENS", GameUI.MessageType.Normal);
         if (GetResCampaignTierInfo(campaignUname) is not { rechallenge: true } row) return false;
-        if (!HasFoodForRaid(row.foodCost * count)) return false;
+        if (!DemandFood(row.foodCost * count)) return false;
         SpendFood(row.foodCost * count);
         SendRaid(row.name, row.tier, count);
         return true;
@@ -85,12 +85,7 @@ public sealed partial class CampaignMgr
         GameUI.CloseDialog(ITEM_DIALOG);
     }
 
-    bool HasFoodForRaid(int price)
-    {
-        if (food >= price) return true;
-        Shortage.Offer(GameThing.GameFoodCurrency, "screen_pvesetup_raid_check", LeaveItem);
-        return false;
-    }
+    static bool DemandFood(int price) => SideBattle.DemandFood(price, "screen_pvesetup_raid_check", LeaveItem);
 
     void HandleCampaignRaidTip(bool confirm)
     {

@@ -101,4 +101,12 @@ public sealed class GameEventMgr : Component
             s.s_evenInfos.Add(info);
         }
     }
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data)
+    {
+        Instance.InitEventList(data.eventList);
+        if (data.doubleDrop.Count > 0) player.douleDrop = data.doubleDrop;
+        if (data.legendaryHeroDropMod.Count > 0) player.legendaryHeroDropMod = data.legendaryHeroDropMod;
+        if (data.syntheticEvents.Count > 0) PlayerMgr.Instance.InitSyntheticData(data.syntheticEvents);
+    }
 }

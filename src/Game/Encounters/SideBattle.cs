@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>The price in food of battles beside the road.</summary>
+/// <summary>The price in food of raids, and of battles beside the road.</summary>
 static class SideBattle
 {
     /// <summary>More than anybody has: the price of a battle that can't be had.</summary>
@@ -9,10 +9,11 @@ static class SideBattle
     public static int Food => PlayerMgr.GetLocalPlayer()?.GetResource(ResourceType.ResFoodCurrency) ?? 0;
 
     /// <summary>Whoever has too little is offered more.</summary>
-    public static bool CanPay(int price, string context)
+    /// <returns>He has it.</returns>
+    public static bool DemandFood(int price, string context, Action? onLeaving = null)
     {
         if (Food >= price) return true;
-        Shortage.Offer(GameThing.GameFoodCurrency, context);
+        Shortage.Offer(GameThing.GameFoodCurrency, context, onLeaving);
         return false;
     }
 }

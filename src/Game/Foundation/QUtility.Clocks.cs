@@ -10,9 +10,9 @@ public static partial class QUtility
 
     sealed class Clocks
     {
-        public DateTime m_now = DeviceNow;
+        public DateTime m_utcNow = DeviceNow, m_now = DeviceNow.ToLocalTime();
         public long m_nowTimestamp = ToTimestamp(DeviceNow);
-        public DateTime m_serverLocalTime = DeviceNow.ToUniversalTime();
+        public DateTime m_serverLocalTime = DeviceNow;
         public TimeSpan m_csTimeDiff, m_svTimeDiff;
         public int s_userTimeZoneOffset, s_serverTimeZoneOffset, s_timeZoneOffsetClientToServer;
         public long s_gmPassTime;
@@ -29,7 +29,9 @@ public static partial class QUtility
 
     static Clocks C => World.State<Clocks>();
     static SinceFirstLogin F => World.State<SinceFirstLogin>();
-    static DateTime DeviceNow => Clock.Date.LocalDateTime;
+
+    /// <summary>In Greenwich: a sum of local times is an hour off where summer time begins or ends.</summary>
+    static DateTime DeviceNow => Clock.Date.UtcDateTime;
 
     /// <summary>Tells that the real time has been set right.</summary>
     public static event Action? OnRealTimeUpdate
@@ -52,10 +54,13 @@ public static partial class QUtility
     /// <summary>Rounded up, so a countdown does not end before the day.</summary>
     public static int SecondsToMidnight => (int)Math.Ceiling((UserNow.Date.AddDays(1) - UserNow).TotalSeconds);
 
-    public static long NowMilliSec => C.s_gmPassTime * MISC_PER_SECOND + (long)SinceOrigin(C.m_now).TotalMilliseconds;
+    public static long NowMilliSec => C.s_gmPassTime * MISC_PER_SECOND + (long)(C.m_utcNow - ORIGIN_TIME).TotalMilliseconds;
 
     /// <summary>Turns to the next second a little early, as the server's countdowns do.</summary>
-    public static int NowSecond => (int)(C.s_gmPassTime + SinceOrigin(C.m_now).TotalSeconds + 0.9);
+    public static int NowSecond => (int)(C.s_gmPassTime + (C.m_utcNow - ORIGIN_TIME).TotalSeconds + 0.9);
+
+    /// <summary>Until a moment of the server's clock; below 0 once it is over.</summary>
+    public static int SecondsUntil(long ms) => (int)Math.Clamp((ms - NowMilliSec) / MISC_PER_SECOND, -int.MaxValue, int.MaxValue);
 
     /// <summary>Of a pause that has begun then. What lies more than a minute ahead was noted while the clock was wrong, and holds nobody up.</summary>
     public static int SecondsLeft(int begin, int length) => begin - NowSecond > 60 ? 0 : Math.Max(0, begin + length - NowSecond);
@@ -73,7 +78,7 @@ public static partial class QUtility
 
     static bool UsesCorrectedTime => GameCore.Instance.OrNone() is { IsReady: true } && GameCore.Configuration.GetBool("UseQuarnelRealTime", false);
 
-    public static long ToTimestamp(DateTime time) => (long)SinceOrigin(time).TotalSeconds;
+    public static long ToTimestamp(DateTime time) => (long)(time.ToUniversalTime() - ORIGIN_TIME).TotalSeconds;
 
     public static DateTime MsToLocalTime(long ms) => ORIGIN_TIME.AddMilliseconds(ms).ToLocalTime();
 
@@ -84,13 +89,17 @@ public static partial class QUtility
 
     public static bool IsUseDST() => TimeZoneInfo.Local.IsDaylightSavingTime(DeviceNow);
 
+    /// <summary>The seconds by which clocks are ahead now where this computer is, and where the player says that he lives.</summary>
+    public static int SummerTime => IsUseDST() ? ONE_HOUR_SECOND : 0;
+
     /// <summary>Once a frame.</summary>
     public static void UpdateTime()
     {
         var c = C;
         var device = DeviceNow;
-        c.m_now = device + c.m_csTimeDiff;
-        c.m_nowTimestamp = ToTimestamp(c.m_now);
+        c.m_utcNow = device + c.m_csTimeDiff;
+        c.m_now = c.m_utcNow.ToLocalTime();
+        c.m_nowTimestamp = ToTimestamp(c.m_utcNow);
         c.m_serverLocalTime = device + c.m_svTimeDiff;
     }
 
@@ -103,7 +112,7 @@ public static partial class QUtility
         Log.Info($"Client-ServerTime TimeZone offset: {timeZoneOffsetClientToServer} s");
         (c.s_serverTimeZoneOffset, c.s_timeZoneOffsetClientToServer) = (serverTimeZoneOffset, timeZoneOffsetClientToServer);
         c.m_svTimeDiff = Difference("Server LocalTime", "SVTimeDiff", ORIGIN_TIME.AddSeconds((long)second + serverTimeZoneOffset));
-        c.m_csTimeDiff = Difference("Client LocalTime", "CSTimeDiff", ORIGIN_TIME.AddSeconds(second).ToLocalTime());
+        c.m_csTimeDiff = Difference("Client time", "CSTimeDiff", ORIGIN_TIME.AddSeconds(second));
         UpdateTime();
         var first = F;
         if (first.s_clientStarServerTime != 0)
@@ -143,6 +152,4 @@ public static partial class QUtility
         Log.Info($"{name}: {difference}");
         return difference;
     }
-
-    static TimeSpan SinceOrigin(DateTime time) => time.ToUniversalTime() - ORIGIN_TIME;
 }

@@ -49,7 +49,7 @@ public static partial class QUtility
             -1 => "DATETIME_YESTERDAY",
             _ => null,
         };
-        return term is null ? $"{dt.ToShortDateString()} {time}" : UIUtility.Format(UIUtility.GetLocal(term), time);
+        return term is null ? $"{dt:d MMM yyyy} {time}" : UIUtility.Format(UIUtility.GetLocal(term), time);
     }
 
     static string InTwo(string oneTerm, string twoTerm, int great, int small, int mostToDrop, bool singleNum)

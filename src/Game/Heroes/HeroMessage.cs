@@ -53,4 +53,11 @@ public static partial class HeroMessage
         ArtifactMgr.ClearAllArtifact();
         foreach (var artifact in list) ArtifactMgr.AddArtifact(artifact);
     }
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data)
+    {
+        HandleBattleTeam(player.Teams, data.battleTeam);
+        HandleUnitFullUpdate(player.HeroMgr, data.unitLists);
+        HandleArtifactFullUpdate(player.HeroMgr, data.artifacts);
+    }
 }

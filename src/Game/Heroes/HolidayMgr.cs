@@ -31,4 +31,10 @@ public static class HolidayMgr
         && S.m_holidayRemainingTime > 0 && S.m_initTime + S.m_holidayRemainingTime > QUtility.NowSecond;
 
     public static bool Valid(string race) => S.m_holidayRaces?.Contains(race) == true && InHoliday();
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data)
+    {
+        if (data.holidayAbilitySpecified && data.holidayAbilityLevelSpecified && data.holidayRemainingTimeSpecified && data.holidayRace.Count > 0)
+            Init(data.holidayAbility, data.holidayAbilityLevel, data.holidayRemainingTime, data.holidayRace);
+    }
 }

@@ -18,7 +18,7 @@ public sealed partial class MailMgr
         title = TitleOf(mail),
         senderId = mail.senderId ?? "",
         sender = SenderOf(mail),
-        remainTime = mail.expireTime != 0 ? (int)(QUtility.MsToUserLocalTime(mail.expireTime) - QUtility.UserNow).TotalSeconds : 0,
+        remainTime = mail.expireTime != 0 ? QUtility.SecondsUntil(mail.expireTime) : 0,
     };
 
     static UIMailDetailInfo DetailOf(Mail mail)

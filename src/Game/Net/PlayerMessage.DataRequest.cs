@@ -30,7 +30,13 @@ public static partial class PlayerMessage
         if (UILoadingSlideCutScene.s_skiped) request.skipSliderShow = true;
         if (CombatMgr.Instance.GetIncompleteBattle() is { } battle)
             request.incompleteBattle = new() { battleId = battle.battleId, aliveHero = battle.aliveHero, oppoAliveHero = battle.oppoAliveHero };
-        QNetworkClient.Ask(new Question(MessageId.MSG_PLAYER_DATA_REQ, request, MessageId.MSG_PLAYER_DATA_RSP, null) { IsSilent = true }, once: true);
+        QNetworkClient.Ask(new Question(MessageId.MSG_PLAYER_DATA_REQ, request, MessageId.MSG_PLAYER_DATA_RSP, HandleDataAnswer) { IsSilent = true }, once: true);
+    }
+
+    /// <summary>Nobody can play without his data.</summary>
+    static void HandleDataAnswer(ErrorCode error, MessageBody? _)
+    {
+        if (error != ErrorCode.NONE && ClientControl.Instance is { CurrentState: ClientControl.State.LoadingData }) QNetworkClient.RestartFromError((int)error, "");
     }
 
     /// <summary>The version within a system's long description, or the description itself.</summary>

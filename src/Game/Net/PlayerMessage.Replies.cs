@@ -19,7 +19,7 @@ public static partial class PlayerMessage
             GameUI.Warn($"ERROR/{ErrorCode.PLAYER_TIMEZONE_CHANGED_FREQUENTLY}");
         else
         {
-            User.TimeZone = rsp.timeZone;
+            PlayerMgr.Instance.RealmsZone = User.TimeZone = rsp.timeZone;
             GameUI.Message(UIUtility.GetLocal("TIMEZONE/SET_TIMEZONE_SUCCESS"), GameUI.MessageType.Success);
             GameCore.PromptToQuit(true);
         }

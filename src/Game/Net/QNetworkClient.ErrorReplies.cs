@@ -23,8 +23,7 @@ public sealed partial class QNetworkClient
                 QIap.RestorePurchase();
                 break;
             case MSG_PLAYER_DATA_RSP or MSG_PLAYER_DATA_REQ when ClientControl.Instance is { CurrentState: ClientControl.State.LoadingData }:
-                RestartFromError((int)code, "");        // nobody can play without his data
-                break;
+                break;      // whoever has asked begins anew
             case MSG_PLAYER_SET_NAME_RSP: GameUI.Message(TextOf(code), GameUI.MessageType.Warning); break;
             case MSG_ALLIANCE_WAR_SAVE_DEFENSE_TEAM_RSP or MSG_ALLIANCE_WAR_NODE_DETAIL_RSP or MSG_ALLIANCE_WAR_RETREAT_NODE_RSP:
                 if (GameUI.CurrentScreen == "AllianceWarMap") AllianceWarMgr.Instance.RequestWarDetails();

@@ -105,11 +105,6 @@ public sealed partial class QNetworkClient
             while (m_pendingResponses.TryGetValue(m_responseMessageIndex, out var reply))
             {
                 try { HandleReply(reply.Set, reply.Batch); }
-                catch when (IsPlayerMissing(reply.Batch))
-                {
-                    RestartFromError((int)ErrorCode.EXCEPTION, "");
-                    throw;
-                }
                 finally { m_pendingResponses.Remove(m_responseMessageIndex++); }
                 if (m_logEnabled) Log.Info($"Finished processing MsgSet (index {m_responseMessageIndex})");
             }
@@ -122,11 +117,6 @@ public sealed partial class QNetworkClient
         }
         finally { m_isAskerGone = false; }
     }
-
-    /// <summary>This batch was to bring the player's data, and the start has not come to what it asks after that.</summary>
-    bool IsPlayerMissing(Delivery batch) => ClientControl.Instance is { CurrentState: ClientControl.State.LoadingData }
-        && batch.Set.messages.Exists(static message => message.header!.id == MessageId.MSG_PLAYER_DATA_REQ)
-        && !m_requestMessages.Exists(static message => message.header!.id == MessageId.MSG_PLAYER_BEHAVIOUR_INFO_REQ);
 
     void HandleReply(MsgSet set, Delivery batch)
     {

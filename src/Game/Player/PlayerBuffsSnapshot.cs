@@ -35,7 +35,7 @@ public sealed class PlayerBuffsSnapshot : Component, IUICommonPromotionInfoProvi
         foreach (var buff in PlayerMgr.GetLocalPlayer()?.buffs?.bonus ?? [])
         {
             if (PlayerBuffMgr.GetInfo(buff.id) is not { } design) continue;
-            var left = (int)(QUtility.MsToUserLocalTime(buff.endTime) - QUtility.UserNow).TotalSeconds;
+            var left = QUtility.SecondsUntil(buff.endTime);
             if (left > 0) m_buffListCache.Add(Entry("BUFF_" + design.id, design.icon, design.locTag, left));
         }
         m_buffListCache.AddRange(GetBeginnerBuffs());

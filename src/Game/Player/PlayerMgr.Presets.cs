@@ -54,4 +54,15 @@ public sealed partial class PlayerMgr
         m_syntheticDatas.Clear();
         foreach (var data in events) m_syntheticDatas.TryAdd(data.eventName, new() { data = data });
     }
+
+    internal static void LoadPresets(Player player, MsgPlayerDataRsp data)
+    {
+        var players = Instance;
+        players.InitPresetTeam(data.presetTeam);
+        if (data.teamUnlockTwiceSpecified) players.InitTeamPresetUnlockTwice(data.teamUnlockTwice);
+        if (data.runePresetData is not { } runes) return;
+        players.InitRunePreset(runes.runePresets);
+        if (runes.totalIndex > 0) players.InitRunePresetTotalIndex(runes.totalIndex);
+        if (runes.loadTwice >= 0) players.InitRunePresetLoadIndex(runes.loadTwice);
+    }
 }

@@ -40,4 +40,12 @@ public sealed partial class PlayerMgr
     }
 
     public bool HasLiked(string? userId) => !string.IsNullOrEmpty(userId) && myLikeList.Contains(userId);
+
+    internal static void LoadRelations(Player player, MsgPlayerDataRsp data)
+    {
+        Instance.UpdateServerBlackList(data.blackInfoList);
+        if (data.belikedTwiceSpecified) player.beLikedTwice = data.belikedTwice;
+        player.FriendList = data.friendList;
+        player.SetLikedDiscussId(data.likedDisscussId);
+    }
 }

@@ -20,6 +20,9 @@ public sealed partial class PlayerMgr : Component, IPlayerCenterInfoProvider
 
     public static PlayerMgr Instance => S.s_instance.OrNone() ?? (S.s_instance = Node.Kept("PlayerMgr").Add<PlayerMgr>());
 
+    /// <summary>By which the realm reckons the player's days. None before his data has come.</summary>
+    public int? RealmsZone { get; set; }
+
     /// <summary>Asking does not create it.</summary>
     public static bool Exists => S.s_instance.OrNone() is not null;
 
@@ -88,7 +91,8 @@ public sealed partial class PlayerMgr : Component, IPlayerCenterInfoProvider
         myLikeList.Clear();
         MgrLikeTwice.ForgetLikes();
         var (former, today) = (DailyTimerMgr.Instance.FormerDay, QUtility.UserNow.Date);
-        if (MondayOf(former) != MondayOf(today) || former.Month != today.Month) LoadAnewAtHome();
+        var hasSleptLong = today > former.AddDays(1);
+        if (hasSleptLong || MondayOf(former) != MondayOf(today) || former.Month != today.Month) LoadAnewAtHome();
     }
 
     /// <summary>As soon as nothing on the screen is in the way of it.</summary>
@@ -107,11 +111,22 @@ public sealed partial class PlayerMgr : Component, IPlayerCenterInfoProvider
         PlayerMessage.SendPlayerDataReq(DATA_ALL);
     }
 
+    /// <summary>The realm knows only what the last question for his data has told it.</summary>
+    void FollowSummerTime()
+    {
+        if (RealmsZone is not { } known) return;
+        User.FollowSummerTime();
+        if (User.TimeZone == known) return;
+        RealmsZone = User.TimeZone;
+        LoadAnewAtHome();
+    }
+
     void UpdateProduction()
     {
         var now = QUtility.realtimeSinceStartup;
         if (now <= m_productTime) return;
         GetLocalPlayer()?.UpdateResProduct();
+        FollowSummerTime();
         m_productTime = now + UPDATE_PRODUCT_INTERVAL;
     }
 }

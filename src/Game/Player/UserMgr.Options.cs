@@ -75,9 +75,19 @@ public sealed partial class UserMgr
         set
         {
             SetInt("TimeZone", value);
+            SetInt("SummerTime", QUtility.SummerTime);
             QUtility.s_userTimeZoneOffset = value - LocalTimeZone;
             Log.Info($"TimeZoneOffset changed to {value} LocalTimeZoneOffset={LocalTimeZone}");
         }
+    }
+
+    /// <summary>A zone that he has chosen is kept as seconds. Since then, summer time may have begun or ended.</summary>
+    public void FollowSummerTime()
+    {
+        var summerTime = QUtility.SummerTime;
+        if (Get("TimeZone", "") == "" || GetInt("SummerTime", -1) == summerTime) return;
+        TimeZone += summerTime - GetInt("SummerTime", summerTime);
+        SaveUserSettings();
     }
 
     static int LocalTimeZone => (int)Clock.Date.ToLocalTime().Offset.TotalSeconds;

@@ -102,6 +102,17 @@ public sealed partial class TutorialMgr
         foreach (var follower in m_follower.GetValueOrDefault(id) ?? []) ResetOne(follower);
     }
 
+    /// <summary>The player has learnt by himself what it leads to.</summary>
+    public bool IsOutgrown(TutorialLesson lesson) => m_lessons.GetValueOrDefault(lesson.Goal)?.backup.DoneBy is { Length: > 0 } stop
+        && CampaignMgr.IsCampaignFinished(CampaignMgr.CorrectUnique(stop, 1), checkStar: false);
+
+    /// <summary>Nothing of it stays behind, and it begins anew when its moment comes again.</summary>
+    public void PutOff(TutorialLesson lesson)
+    {
+        lesson.Abort();
+        ResetOne(lesson.Id);
+    }
+
     void ResetOne(string id)
     {
         if (!m_lessons.TryGetValue(id, out var group))

@@ -35,7 +35,7 @@ static class HouseAnswers
         var name = request.name.Trim();
         HouseRules.DemandFitting(name);
         HouseRules.DemandKnown(request.logo, request.country);
-        if (Houses.All(turn).Exists(house => house.Name.Equals(name, StringComparison.OrdinalIgnoreCase))) throw new Refusal(ErrorCode.ALLIANCE_ALREADY_EXIST);
+        if (Houses.All(turn).Exists(house => HiddenLetters.LookAlike(house.Name, name))) throw new Refusal(ErrorCode.ALLIANCE_ALREADY_EXIST);
         player.Pay(GameThing.GameGemCurrency, Design.Setting("Alliance Create Cost"));
 
         var founded = Houses.Found(turn, name);

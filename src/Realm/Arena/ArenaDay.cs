@@ -77,7 +77,8 @@ static class ArenaDay
         var best = rows.Where(row => row.Int("Rating Min") <= rating && (row.Int("Rank Min") < 1 || rank > 0 && rank <= row.Int("Rank Min")))
             .OrderByDescending(row => row.Int("Rating Min")).ThenBy(row => row.Int("Rank Min") < 1).ThenBy(row => row.Int("Rank Min")).FirstOrDefault();
         if (best is null) return;
-        var letter = Post.Send(player, "PVP/SETTLEMENT_TITLE", $"PVP/SETTLEMENT_TEXT#{rank}#{rating}", Loot.RewardsOf(best));
+        var text = best["Filter"] == "total" ? "PVP/SETTLEMENT_TEXT_TOTAL" : "PVP/SETTLEMENT_TEXT";
+        var letter = Post.Send(player, "PVP/SETTLEMENT_TITLE", $"{text}#{rank}#{rating}", Loot.RewardsOf(best));
         letter.sendTime = player.StartOf(day).AddHours(hour).ToUnixTimeMilliseconds();
     }
 

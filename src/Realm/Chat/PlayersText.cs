@@ -4,14 +4,14 @@ using Letter = System.Text.Rune;
 
 namespace Quarnel.Realm;
 
-/// <summary>What one player writes and others read: without codes for colour and weight, and without control characters.</summary>
+/// <summary>What one player writes and others read: without codes for colour and weight, and without what nobody sees.</summary>
 static partial class PlayersText
 {
     public static string Clean(string text, bool keepLines = false)
     {
         var plain = new StringBuilder();
         foreach (var letter in text.EnumerateRunes())
-            if (letter != Letter.ReplacementChar && (!Letter.IsControl(letter) || keepLines && letter.Value == '\n')) plain.Append(letter);
+            if (letter != Letter.ReplacementChar && (!HiddenLetters.Has(letter) || keepLines && letter.Value == '\n')) plain.Append(letter);
         return WithoutCodes(plain.ToString()).Trim();
     }
 

@@ -39,5 +39,5 @@ static class Names
     public static long LastSeen(Turn turn, string id) =>
         turn.Records.Row("SELECT seen FROM players WHERE id = $0", long.Parse(id)) is [long seen] ? seen * 1000 : 0;
 
-    public static bool IsPlain(string name) => !name.Any(letter => char.IsControl(letter) || SIGNS.Contains(letter));
+    public static bool IsPlain(string name) => !name.EnumerateRunes().Any(HiddenLetters.Has) && !name.Any(SIGNS.Contains);
 }

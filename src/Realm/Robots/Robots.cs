@@ -42,7 +42,7 @@ static class Robots
     public static bool Is(string player) => Is(long.Parse(player));
     public static string IdOf(long index) => (FIRST_ID + index).ToString();
 
-    public static bool HasName(string name) => s_names.Contains(name, StringComparer.OrdinalIgnoreCase);
+    public static bool HasName(string name) => s_names.Any(known => HiddenLetters.LookAlike(known, name));
 
     public static string NameOf(int index) => s_names[index];
 

@@ -54,7 +54,7 @@ public abstract class HudText : Component
     {
         var entry = Spare.Count > 0 ? Spare[^1] : Make();
         Spare.Remove(entry);
-        entry.Time = Clock.RealNow;
+        entry.Time = World.Current.Time.RealNow;
         entry.Offset = 0;
         entry.Label.Node.Active = true;
         if (Live.Count >= MostAtOnce) Retire(0);
@@ -108,7 +108,7 @@ public abstract class HudText : Component
         for (var i = Live.Count - 1; i >= 0; i--)
         {
             var entry = Live[i];
-            var age = Clock.RealNow - entry.Time;
+            var age = (float)(World.Current.Time.RealNow - entry.Time);
             var risen = age - entry.Stay;
             if (risen >= RISE)
             {
@@ -134,7 +134,7 @@ public abstract class HudText : Component
 
 public class HudEntry
 {
-    public float Time { get; set; }         // real seconds when it appeared
+    public double Time { get; set; }        // real seconds when it appeared
     public float Stay { get; set; }         // seconds before it rises
     public float Offset { get; set; }       // up
     public float Side { get; set; }

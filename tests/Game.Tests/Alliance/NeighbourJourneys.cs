@@ -31,6 +31,11 @@ public sealed class NeighbourJourneys : HouseTest
         Press(The<UIAllianceMainView>().btnManage, Game);
         Game.Click("btnApplications");
         UntilShown(Game);
+        Press(The<UIAllianceApplicationItem>().btnPeek, Game);
+        UntilScreen("Hero");
+        Game.Hand.Back();
+        UntilScreen("Alliance");
+        UntilShown(Game);
         var accept = The<UIAllianceApplicationItem>().btnOn!.Node;
         Game.Hand.Click(accept);
         Game.Hand.Click(accept);

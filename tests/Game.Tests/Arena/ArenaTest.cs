@@ -47,7 +47,11 @@ public abstract class ArenaTest : RoadTest
         var verdict = Game.FinishBattle();
         UntilScreen("CombatReportPvp");
         Settle();
+        var report = The<GameScreenCombatReportPVP>().Node.GetDown<UICombatReportPvpPanel>()!;
+        Assert.Equal((verdict.resultHeroes.Count, verdict.enemyHeroes.Count), (Shown(report.owner), Shown(report.opponent)));
         return verdict;
+
+        static int Shown(UIPvpTeamPanel? team) => team!.playerTeam.Count(static unit => unit.Node.ActiveInScene);
     }
 
     /// <summary>From the editor until the player may move his armies.</summary>

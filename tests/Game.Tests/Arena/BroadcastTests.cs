@@ -53,7 +53,11 @@ public sealed class BroadcastTests : RoadTest
         Watch();
         var first = TVMgr.Instance.TVStatusResponse!;
         var result = GameUI.Objects!.Node.GetDown<UITvMatchResult>(inactiveToo: true)!;
+        Assert.False(Sees("btnStats"));
         Game.Until(() => result.IsShown, WHOLE_MATCH);
+        Game.Click("btnStats");
+        Assert.Equal(first.PlayerInfo!.name, The<UITvCombatStats>().playerName!.Text);
+        Press(The<UITvCombatStats>().buttonClose);
         Assert.Equal(first.WinnerId == first.PlayerInfo!.userId, result.m_winnerObjP1!.Active);
         Game.Until(() => TVMgr.Instance.TVStatusResponse?.MatchSeqNum == first.MatchSeqNum + 1, WHOLE_MATCH);
         Game.Step(3);

@@ -105,9 +105,17 @@ public sealed class TournamentTests : RoadTest
         Press(Hall.fieldRoot!.depolyRoot!.readyBtn);
         Game.Until(() => Phase == TSP_BATTLE, 1200);
         Return(TSP_BATTLE);
+        SetRivalsScore(20);
         Attack(0);
-        Game.Restart();
+        Press(Hall.fieldRoot!.battleRoot!.items[3].attackButton);
+        UntilScreen("BattlePveEditTeam");
         Game.Pass(TimeSpan.FromMinutes(40));
+        Game.Click("btnFight");
+        Game.Step(5);
+        Assert.True(Shows("This round is over."));
+        UntilScreen("Tournament");
+        Assert.Matches("^You are out: [0-9]+ points against [23][0-9]", Hall.fieldRoot!.titleLabel!.Text);
+        Game.Restart();
         ToTower();
         UntilScreen("Tournament");
         Game.UntilAnswered();
@@ -127,7 +135,7 @@ public sealed class TournamentTests : RoadTest
             Game.Step(30);
             ToTower();
             Game.Until(() => GameUI.CurrentScreen == "Tournament" && Phase == step && GameUI.IsIdle && Hall.fieldRoot!.Node.Active);
-            if (GameUI.IsDialogOpened("CityNotice")) Game.Until(() => !GameUI.IsAnyDialogOpened);
+            if (GameUI.IsDialogOpened("CityNotice")) Game.Until(() => !GameUI.IsDialogOpened("CityNotice"));
             Settle();
         }
     }
@@ -217,17 +225,19 @@ public sealed class TournamentTests : RoadTest
         Press(Hall.fieldRoot!.depolyRoot!.readyBtn);
         Game.Until(() => Phase == TSP_BATTLE, 1200);
         Settle();
-        Game.Realm.Change(Player.m_userId, static turn =>
-        {
-            var squad = TournamentRounds.SquadOf(TournamentHall.FieldOf(turn, turn.Player.Id)!, turn.Player.Id)!;
-            squad.participants.Find(person => person.userId != turn.Player.Id)!.score = -20;
-        });
+        SetRivalsScore(-20);
 
         var first = Attack(0);
         Game.Until(() => Hall.fieldRoot!.battleRoot!.items[3].attackButton!.Node.ActiveInScene);
         Assert.Empty(first.Intersect(Attack(1)));
         Game.Until(() => Tournament.GetSquadByFieldPhase(round)!.squadPhase == TSP_END, 2000);
     }
+
+    void SetRivalsScore(int score) => Game.Realm.Change(Player.m_userId, turn =>
+    {
+        var squad = TournamentRounds.SquadOf(TournamentHall.FieldOf(turn, turn.Player.Id)!, turn.Player.Id)!;
+        squad.participants.Find(person => person.userId != turn.Player.Id)!.score = score;
+    });
 
     [Fact]
     public void Whoever_only_waits_in_the_town_hears_the_bell()

@@ -76,5 +76,6 @@ public sealed class EntranceTests : ArenaTest
         Game.LeaveReport();
         Game.Hand.Back();
         UntilScreen("Manor");
+        Game.AssertSameAfterLogin();
     }
 }

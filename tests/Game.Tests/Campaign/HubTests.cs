@@ -17,7 +17,7 @@ public sealed class HubTests : RoadTest
         UntilMap();
 
         AssertPage(2);
-        Assert.True(Shows("Opens at level 7") && Shows("Your level is too low: fight any stop again, on the plain way if the hard one is too much."));
+        Assert.True(Shows("Opens at level 7") && Shows("Your level is too low. Every fight lets you grow, also at stops that you have won."));
         Tap("C2_E1");
         Settle();
         Assert.Equal("RegionSelect", GameUI.CurrentScreen);

@@ -79,12 +79,13 @@ public abstract class RoadTest : TownTest
     }
 
     /// <summary>From the set-up to the map again.</summary>
-    protected MsgCombatEndRsp Fight()
+    protected MsgCombatEndRsp Fight(bool givesUp = false)
     {
         ToEditor();
         Game.Click("btnFight");
         Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
         Game.StartBattle();
+        if (givesUp) CombatMgr.Instance.Retreat();
         var verdict = Game.FinishBattle();
         Game.LeaveReport();
         UntilMap();

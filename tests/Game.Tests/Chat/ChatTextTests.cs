@@ -10,6 +10,10 @@ public sealed class ChatTextTests : WorldTest
         Assert.Equal(("recruit", "J", "Weir Folk", ""), (link![0], link[^2], link[^1], rest));
     }
 
+    [Fact]
+    public void A_line_holds_neither_codes_nor_what_turns_the_others_round() =>
+        Assert.Equal("The bread\u200dis out", PlayerText.Clean("\u202eThe [b]bread\u200d\u200bis\u0007 out"));
+
     [Theory]
     [InlineData("../7", "%2E%2E%2F7_chat_like.json")]
     [InlineData("C:\\7", "C%3A%5C7_chat_like.json")]

@@ -109,6 +109,37 @@ public sealed class OptionsTests : TownTest
         NextEvening(() => Assert.Equal(zone, Options.TimeZone));
     }
 
+    [Theory]
+    [InlineData(null)]
+    [InlineData(-5)]
+    public void The_hour_of_summer_time_moves_the_players_day_in_the_running_game_and_in_the_realm(int? chosen)
+    {
+        Assert.SkipUnless(TimeZoneInfo.Local.SupportsDaylightSavingTime, "It never begins where this machine is.");
+        var begin = World.Time.Begin;
+        while (!TimeZoneInfo.Local.IsDaylightSavingTime(begin) || TimeZoneInfo.Local.IsDaylightSavingTime(begin.AddHours(-1))) begin = begin.AddHours(1);
+        World.Time.Begin = begin.AddMinutes(-30);
+        Home();
+        if (chosen is { } hours)
+        {
+            PlayerMessage.SendPlayerUpdateTimeZoneReq(hours * QUtility.ONE_HOUR_SECOND);
+            Game.UntilAnswered();
+            Game.Restart();
+        }
+        var (hour, server, zone) = (QUtility.UserNow, QUtility.ServerNow, ZoneInRealm());
+
+        Game.Pass(TimeSpan.FromMinutes(45));
+        Game.Until(() => ZoneInRealm() != zone);
+        Game.UntilAnswered();
+        Assert.Equal((zone + QUtility.ONE_HOUR_SECOND, 0, 1), (ZoneInRealm(), (QUtility.ServerNow - server).Hours, (QUtility.UserNow - hour).Hours));
+
+        int ZoneInRealm()
+        {
+            var known = 0;
+            Game.Realm.Change(Player.m_userId!, turn => known = turn.Player.Zone);
+            return known;
+        }
+    }
+
     [Fact]
     public void An_outside_account_is_bound_and_only_a_clear_yes_lets_it_go()
     {

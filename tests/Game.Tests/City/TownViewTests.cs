@@ -188,6 +188,8 @@ public sealed class TownViewTests : TownTest
         Game.Step(60);
         ClientContext.Instance.SwitchTo(ContextNodeType.Manor);
         Game.UntilCity();
+        UntilDialog("PlayerLevelUp");
+        GameUI.CloseDialog("PlayerLevelUp");
         Game.Until(() => Shows(UIUtility.GetLocal("BUILDING/SHOP_OPEN")), frames: 300);
         Assert.Equal([true, false], Building(BUILDING_SHOP).buildingLeveled.Select(level => level!.Active));
     }

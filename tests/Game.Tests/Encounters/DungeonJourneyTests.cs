@@ -219,7 +219,11 @@ public sealed class DungeonJourneyTests : SideBattleTest
         Assert.Equal(UIUtility.NumFormat(bonus), Game.Text("labelTimeBonusValue"));
         var shown = The<GameScreenCombatReport>().Node.GetAllDown<UIInventoryItemAll>().Single(static tile => tile.Node.ActiveInScene && tile.gameThingInfo?.thing == GameThing.GameGoldCurrency);
         Assert.Equal(saved.rewards.Where(static thing => thing.thing == GameThing.GameGoldCurrency).Sum(static thing => thing.count) - bonus, shown.gameThingInfo!.count);
-        Game.LeaveReport();
+        PeekMgr.Peek("900010", "", "", null, null, 1);      // a line in the chat leads to her heroes
+        UntilScreen("Hero");
+        Settle();
+        Game.Hand.Back();
+        UntilMap();
         Assert.True(Player.GetResource(ResourceType.ResGoldCurrency) > gold);
         Assert.Equal("", RandomDungeonMgr.Instance.ID);
         Game.AssertSameAfterLogin();
@@ -265,7 +269,7 @@ public sealed class DungeonJourneyTests : SideBattleTest
         Settle();
     }
 
-    new MsgCombatEndRsp Fight()
+    MsgCombatEndRsp Fight()
     {
         Press(The<GameScreenRolSetup>().btnEnterBattle);
         ToDeploy();

@@ -122,7 +122,8 @@ public sealed class HelpJourneyTests : SideBattleTest
     /// <summary>A tap on the newest one in the window.</summary>
     static void FollowCall(Game game)
     {
-        game.Until(() => GameUI.CurrentScreen == "Manor" && GameUI.IsIdle && !GameUI.IsAnyDialogOpened);      // notices go by themselves
+        game.Until(() => GameUI.CurrentScreen == "Manor" && GameUI.IsIdle && !GameUI.IsAnyDialogOpened);
+        game.Step(10);
         if (!GameUI.Common!.ChatPanelActive) game.Click("chatToggle");
         game.Step(20);
         Game.Hand.Click(CallIn(game)!.background!.Node);

@@ -32,15 +32,20 @@ public sealed class WorldBossJourneyTests : SideBattleTest
         Settle();
 
         Game.Until(() => Game.Hand.Find("buttonGrey").ActiveInScene);
+        Game.Hand.Back();
+        Game.Step(10);
+        Assert.True(Shows(UIUtility.GetLocal("PRE_BATTLE_LOOT_WARN")));
         var tiles = The<UICombatReportVictory>().Node.GetAllDown<UIInventoryItemAll>().Where(tile => tile.Node.ActiveInScene).ToList();
         Assert.Equal(3, result.lootDrops.Count);
         Game.Hand.Click(tiles.First(tile => tile.gameThingInfo?.thing == result.lootDrops[1].thing).Node);
         Settle();
         var place = UiHost.CentreOf(The<UICombatReportVictory>().buttonConfirm!.Node);
+        Game.Line.Refuse(MSG_WORLDBOSS_LOOT_REQUEST_REQ, ErrorCode.INCOMPLETE_REQUEST);
         Game.Hand.Click(place);
         Game.Hand.Click(place);
         Game.UntilAnswered();
         Assert.Equal(1, Game.Line.Count(MSG_WORLDBOSS_LOOT_REQUEST_REQ));
+        UntilScreen("BattlePveSetup");      // nobody shows him what he has not got
     }
 
     [Fact]

@@ -153,6 +153,19 @@ public sealed class FairJourneyTests : TownTest
         Game.Until(() => GameUI.CurrentScreen == "SyntheticalEvent" && GameUI.IsIdle);
     }
 
+    [Fact]
+    public void Nobody_is_led_to_the_Fairground_before_it_opens_to_him()
+    {
+        Home();
+        foreach (var notice in new[] { "FAIR", "VISITOR" })
+        {
+            Follow(notice);
+            Assert.Equal(("SyntheticalEvent", false), (GameUI.CurrentScreen, GameUI.IsAnyDialogOpened));
+            Assert.True(Shows("Fairground: opens at player level 8."));
+            Game.Step(300);
+        }
+    }
+
     /// <summary>The way that a notice offers; null if it only tells something.</summary>
     static Button? Notice(string name) => World.Current.Root.GetAllDown<UIItemEventNotice>()
         .Single(notice => notice.eventDesc!.Text == UIUtility.GetLocal("EVENTNOTICE/" + name)).tutorial is { Node.ActiveInScene: true } way ? way : null;
@@ -208,6 +221,7 @@ public sealed class FairJourneyTests : TownTest
 
         Return(days: 1);
         Assert.Equal((EventAreaBuildingState.Start, "The Lantern Fair"), Visit());
+        ReadAboutItWithoutBrowser();
         Assert.Equal("Fair_Ribbons", SpecialEventMgr.Instance.CurrentLootTable);
         CampaignMgr.SetupCampaign(CampaignMgr.GetResCampaignInfo("C1_E1")!, 1);
         Assert.Equal("Every time", UIUtility.GetLocal(CampaignMgr.Instance.GetRewardDetail("FairRibbon")!.dropRateDesc));
@@ -225,6 +239,20 @@ public sealed class FairJourneyTests : TownTest
         GameUI.CloseDialog("MiniEvent");
         Return(days: 8);
         Assert.Equal((EventAreaBuildingState.Start, "The Lantern Fair"), Visit());
+    }
+
+    void ReadAboutItWithoutBrowser()
+    {
+        ((QuietHost)Host.Current).HasBrowser = false;
+        ClientContext.Instance.SwitchIn(ContextNodeType.EventArea);
+        for (var look = 1; look <= 2; look++)       // every view is shown twice
+        {
+            UntilDialog("MessageTop");
+            Assert.False(Shows("Special Event Url Error!"));
+            Game.Click("buttonConfirm");
+            Game.Until(static () => !GameUI.IsDialogOpened("MessageTop"));
+        }
+        UntilScreen("Manor");
     }
 
     void BuyForRibbons()

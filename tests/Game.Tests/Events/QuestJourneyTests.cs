@@ -83,6 +83,13 @@ public sealed class QuestJourneyTests : QuestScreenTest
         TapIn(quest, row => row.btnShow);
         UntilScreen(screen);
         Assert.Equal(screen == "Manor", World.Root.GetDown<RoadArrow>() is not null);
+        if (screen == "Manor")
+        {
+            Game.Click("buttonSettings");
+            UntilScreen("PlayerCenter");
+            Game.Step(2);
+            Assert.Null(World.Root.GetDown<RoadArrow>());
+        }
         if (tab == "") return;
         Game.Step(40);
         var page = The<GameScreenHero>();

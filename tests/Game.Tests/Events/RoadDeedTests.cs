@@ -18,11 +18,11 @@ public sealed class RoadDeedTests : RoadTest
         Game.Pass(TimeSpan.FromHours(15));
         Assert.False(QuestMgr.Instance.GetCommonNotice());
         ToMap();
-        foreach (var battles in (int[])[1, 2, 3])
+        foreach (var (victories, givesUp) in ((int, bool)[])[(1, false), (1, true), (2, false), (3, false)])
         {
             ToSetUp("C1_E1");
-            Fight();
-            Assert.Equal($"({battles}/3)", Progress);
+            Fight(givesUp);
+            Assert.Equal($"({victories}/3)", Progress);
         }
         Assert.Equal((40, true), (SeasonEventMgr.Instance.GetCurrentActiveness, SeasonEventMgr.Instance.InRecord("Road1")));
 

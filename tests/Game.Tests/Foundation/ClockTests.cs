@@ -95,5 +95,6 @@ public sealed class ClockTests : WorldTest
         Assert.Equal(new(today.Year, 2, 14, 9, 0, 0), QUtility.GetDateTimeFromStr("2/14/9/0"));
         Assert.Equal(new(2017, 2, 14, 9, 0, 0), QUtility.GetDateTimeFromStr("2017/2/14/9/0"));
         Assert.Equal(today, QUtility.GetDateTimeFromStr("5"));
+        Assert.Equal("3 Feb 2017 09:00:00", QUtility.DateTimeToString(new(2017, 2, 3, 9, 0, 0)));
     }
 }

@@ -10,10 +10,10 @@ sealed class PlayerNumbers
     const BindingFlags FIELDS = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
     const int CLOCK_SLACK = 2;
 
-    /// <summary>Fields that the client keeps for itself, of which the realm knows nothing.</summary>
+    /// <summary>Fields that the client keeps for itself, or hears of at a login alone.</summary>
     static readonly FrozenSet<string> OWN =
         ["m_heroRunes", "mysteryChestInitTime", "m_lootList", "m_lastReward", "cityCount", "CurrentBattleTeamType", "CurrentBattleTeamSecondaryType",
-            "m_initialTime", "m_lastCreatHeroTime", "m_invokeUpdateCityHero"];
+            "m_initialTime", "m_lastCreatHeroTime", "m_invokeUpdateCityHero", "levelPackages", "m_lastFree"];
 
     /// <summary>What tells the records of a list apart, whatever their order.</summary>
     static readonly string[] KEYS = ["unitId", "id", "name", "slot", "type"];
@@ -30,6 +30,7 @@ sealed class PlayerNumbers
         m_numbers.Remove("player.mysteryChest.remainingTime");      // counted from each login
         m_numbers.Remove("player.dailyChallengeMgr.m_challenge.endLeftSecond");
         m_numbers.Remove("player.rankLastTime");
+        m_numbers.Remove("player.allianceWarStart");                // a house that he looks into is at peace some minutes early
         m_numbers.Remove("player.rank");                            // told with the board alone
         m_numbers.Remove("player.grade");                           // told at each login alone
         Walk("units", HeroMgr.GetAllUnit(UnitClass.UC_NONE)!.Select(unit => unit.info));

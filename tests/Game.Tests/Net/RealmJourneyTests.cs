@@ -64,7 +64,6 @@ public sealed class RealmJourneyTests : GameTest
 
         Game.Click("buttonConfirm");
         UntilOpen("InputRecoverCode");
-        Game.Hand.Click("inputTransferCode");
         Game.Hand.Type("no such code");
         Game.Click("okBtn");
         UntilTold("ERROR/RECOVER_CODE_INFO_NOT_FOUND");
@@ -74,7 +73,6 @@ public sealed class RealmJourneyTests : GameTest
 
         Game.Click("buttonConfirm");
         UntilOpen("InputRecoverCode");
-        Game.Hand.Click("inputTransferCode");
         var code = Game.Realm.Recover(town)!;
         Game.Hand.Type(code);
         Game.Line.IsDown = true;

@@ -65,6 +65,15 @@ public sealed class RealmsWordTests : TownTest
         Game.UntilCity();
     }
 
+    [Fact]
+    public void Whoever_cannot_be_loaded_is_told_and_not_left_at_the_gate()
+    {
+        Game.Given(static player => player.Data.questHistory.AddRange([new() { baseId = "A_Name" }, new() { baseId = "A_Name" }]));
+        Game.Start();
+        Game.Until(() => GameUI.IsDialogOpened("MessageTop"));
+        Expect("same key");
+    }
+
     /// <summary>What was asked first waits before it is posted again, and the realm wants it before the rest.</summary>
     [Fact]
     public void What_is_asked_right_after_a_cut_of_the_line_waits_for_what_was_lost_in_it()

@@ -36,6 +36,8 @@ public sealed class GiftJourneys : RoadTest
             Game.Hand.Back();
             Game.Step(40);
         }
+        Game.Hand.Back();
+        UntilScreen("Manor");
         Assert.True(Player.GetItem("GiftBox_Normal") is not { number: > 0 });
 
         TapGift("anna");

@@ -121,6 +121,18 @@ public sealed class StoreTests : TownTest
     }
 
     [Fact]
+    public void Where_his_clock_is_hours_ahead_the_realm_says_what_is_still_for_sale()
+    {
+        Open(StoreMgr.NORMAL_MERCHANT_NAME, "Emporium");
+        Game.Realm.Change(Player.m_userId, static turn => turn.Player.Zone -= 3 * 3600);     // he has travelled
+        PassUntil(18);
+        Game.Step(400);
+        var (wealth, price) = (Gold + Player.gemCurrency, Goods[0].Info!.price);
+        Buy(0);
+        Assert.Equal(wealth - price, Gold + Player.gemCurrency);
+    }
+
+    [Fact]
     public void A_stall_follows_its_hours_also_behind_a_battles_report()
     {
         Game.Given(static player => player.AtLevel(16));

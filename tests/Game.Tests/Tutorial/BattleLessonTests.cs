@@ -43,7 +43,9 @@ public sealed class BattleLessonTests : LessonTest
         Follow(() => Current == "OpeningB" && CombatMgr.Instance.IsInCombat && !CombatTimebase.Instance.CombatPaused);
         if (fallen == "the hero") ArmyOf("Hero_Orrin").Die();
         else Fell(fallen == "our side" ? Team.TEAM_FRIEND : Team.TEAM_ENEMY);
-        Follow(() => GameUI.CurrentScreen == "Manor");
+        Follow(() => Current == "CombatLessonsNew1A");
+        Game.Until(() => GameUI.CurrentScreen == "Manor");
+        Assert.True(GameUI.IsOpMasked);         // nobody runs away before the first word
     }
 
     [Theory]

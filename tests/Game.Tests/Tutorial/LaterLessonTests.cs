@@ -47,8 +47,38 @@ public sealed class LaterLessonTests : LessonTest
     {
         GoTo("PvpLessonB");
         Game.Start();
+        Game.Until(() => GameUI.CurrentScreen == "Manor");
+        GameUI.OpenDialog("Options", PlayerMgr.Instance);       // opened before the screen grew dark
+        Game.Step(60);
+        GameUI.CloseDialog("Options");
+        Follow(() => GameUI.CurrentScreen == "RegionSelect" && Light is not null);
+        World.Root.GetDown<GameScreenRegionSelect>()!.ForceMoveToRegion(3);
+        Game.Step(60);
         Travel(() => Knows("PvpLessonB"));
         Travel(() => Knows("PvpLessonDefenseB"));
+    }
+
+    [Fact]
+    public void Whoever_gets_away_from_a_lesson_hears_the_next_all_the_same_and_that_one_again()
+    {
+        GoTo("FirstChest");
+        Game.Start();
+        Follow(() => GameUI.CurrentScreen == "LuckTree");
+        ClientContext.Instance.SwitchTo(ContextNodeType.RegionSelect);
+        Travel(() => Knows("TutorialComplete"));
+        Assert.False(Knows("FirstChest"));
+        Travel(() => Current == "FirstChest");
+    }
+
+    [Fact]
+    public void Whoever_wins_the_first_stop_before_he_is_led_there_goes_on_with_what_comes_after_it()
+    {
+        Game.Start();
+        Follow(() => Current == "CombatLessonsNew1A" && Light is not null);
+        ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
+        Travel(() => Current == "UpgradeAbilityA");
+        Assert.Equal("C1_E2", NextStop);
+        Assert.Equal(1, Game.Line.Count(MessageId.MSG_COMBAT_START_REQ));
     }
 
     [Fact]

@@ -36,6 +36,7 @@ public abstract class LessonTest : GameTest
     {
         switch (lesson)
         {
+            case "FirstChest": player.AtStop("C1_E7").AtLevel(5).With(ItemMgr.CHEST_SILVER_KEY); break;
             case "SpellLessonA": player.AtStop("C2_E4").AtLevel(8).With("Spell_0001"); break;
             case "RuneLessonA": player.AtStop("C2_E8").With("Rune_Hearth1"); break;
             case "TowerUnlock":

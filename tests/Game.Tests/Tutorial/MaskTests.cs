@@ -23,9 +23,14 @@ public sealed class MaskTests : LessonTest
     public void Under_the_mask_only_what_is_lit_can_be_reached()
     {
         ToLongTable();
-        Game.Hand.Click(UiHost.CentreOf(Game.Hand.Find("buttonBattle")));
-        Game.Until(() => Sees("One thing after the other."), 30);
-        var notice = GameUI.Objects!.Node.GetDown<UIMessageItem>()!;
+        GameUI.CenterMessage("The goose is out again.", "Brandmere", useLoc: false, immediately: true);     // which passes by itself
+        Game.Step(5);
+        for (var i = 0; i < 3; i++)
+        {
+            Game.Hand.Click(UiHost.CentreOf(Game.Hand.Find("buttonBattle")));
+            Game.Until(() => Sees("One thing after the other."), 30);
+        }
+        var notice = Assert.Single(GameUI.Objects!.Node.GetAllDown<UIMessageItem>());
         Assert.False(UIUtility.GetBounds(notice.Node).Overlaps(UIUtility.GetBounds(GamePanelTutorial.Ins!.text!.lastFrame!.labelContent!.Node)));
         Game.Step(30);
         Assert.Equal(("Manor", false), (GameUI.CurrentScreen, GameUI.IsAnyDialogOpened));

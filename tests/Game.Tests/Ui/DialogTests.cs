@@ -146,7 +146,7 @@ public sealed class DialogTests : WorldTest
     }
 
     [Fact]
-    public void A_notice_stays_two_seconds_and_calls_back_once()
+    public void A_notice_stays_two_seconds_calls_back_once_and_is_no_dialog_for_which_one_would_wait()
     {
         Scene.Load("UI", add: true, slowly: false);
         GameUI.OpenDialog("CityNotice", new UICityNoticeInfo { useLoc = false, title = "A", content = "B", duration = 1, callback = () => m_heard.Add("gone") });
@@ -155,11 +155,12 @@ public sealed class DialogTests : WorldTest
         Step(15);
         Press(view, "btnClose");
         Assert.Empty(m_heard);
+        Assert.Equal((true, false), (GameUI.IsDialogOpened("CityNotice"), GameUI.IsAnyDialogOpened));
 
         Step(20);
         Press(view, "btnClose");
         Assert.Single(m_heard);
-        Assert.False(GameUI.IsAnyDialogOpened);
+        Assert.False(GameUI.IsDialogOpened("CityNotice"));
 
         for (var i = 0; i < 3; i++)         // whatever has faded before, the next one can be seen
         {
@@ -167,7 +168,7 @@ public sealed class DialogTests : WorldTest
             Step(5);
             Assert.Equal(1, view.Node.Get<Widget>()!.Alpha);
             Step(40);
-            Assert.False(GameUI.IsAnyDialogOpened);
+            Assert.False(GameUI.IsDialogOpened("CityNotice"));
         }
     }
 
@@ -220,7 +221,7 @@ public sealed class DialogTests : WorldTest
 
     static string Cut(string text, int length) => string.Concat(Enumerable.Repeat(text, length / text.Length + 1))[..length];
 
-    Component View(string dialog) => World.Root.GetAllDown<Component>().Single(component => component is IGameDialog && GameUI.GetCurDialogName() == dialog);
+    static Component View(string dialog) => (Component)GameUI.Objects!.GetDialog(dialog)!.dialog!;
 
     static Node ButtonOf(Component view, string field) => ((Button)view.GetType().GetField(field)!.GetValue(view)!).Node;
 

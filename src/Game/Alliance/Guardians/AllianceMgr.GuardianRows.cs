@@ -35,7 +35,7 @@ public sealed partial class AllianceMgr
         if (guardian.hero is { } hero)
         {
             if (Describe(slot, hero.id, hero.level, hero.star, hero.skinSlot))
-                slot.defenseTime = (int)(QUtility.UserNow - QUtility.MsToUserLocalTime(guardian.time)).TotalSeconds;
+                slot.defenseTime = -QUtility.SecondsUntil(guardian.time);
         }
         else if (LevelOpening(index) is { } level && level > Level)
         {

@@ -24,7 +24,7 @@ public sealed partial class AllianceMgr
     {
         var limit = GameCore.Configuration.GetInt("AllianceMemberActiveTime", MINUTES_COUNTED_ACTIVE);
         return m_alliance?.members.Count(member =>
-            member.activeTimeSpecified && (int)(QUtility.UserNow - QUtility.MsToUserLocalTime(member.activeTime)).TotalMinutes < limit) ?? 0;
+            member.activeTimeSpecified && -QUtility.SecondsUntil(member.activeTime) / QUtility.ONE_MINUTE_SECOND < limit) ?? 0;
     }
 
     public bool IsOwnPositionLeaderOrOfficer() => OwnMember is { position: AlliancePosition.AlliancePosLeader or AlliancePosition.AlliancePosOfficer };
@@ -109,5 +109,15 @@ public sealed partial class AllianceMgr
     {
         member.position = position;
         OnAllianceMemberUpdate?.Invoke(UIAllianceMemberOperateType.Update, CreateMemberItem(member)!);
+    }
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data)
+    {
+        if (data.allianceReputationSpecified) player.allianceReputation = data.allianceReputation;
+        if (data.allianceIdSpecified) player.allianceId = data.allianceId;
+        if (data.allianceNameSpecified) player.allianceName = data.allianceName;
+        if (data.allianceLogoSpecified) player.allianceLogo = data.allianceLogo;
+        if (data.allainceWarStartSpecified) player.allianceWarStart = data.allainceWarStart;
+        AllianceMessage.LearnOfOwnHouse();
     }
 }

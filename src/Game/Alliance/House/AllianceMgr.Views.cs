@@ -46,7 +46,7 @@ public sealed partial class AllianceMgr
         if (member is null) return null;
         var row = new UIAllianceMemberItemInfo
         {
-            activePoint = member.activityPoint, lastLoginTime = (int)(QUtility.UserNow - QUtility.MsToUserLocalTime(member.activeTime)).TotalSeconds,
+            activePoint = member.activityPoint, lastLoginTime = -QUtility.SecondsUntil(member.activeTime),
             isOwner = member.userId == QNetworkClient.Instance?.UserId,
         };
         FillMemberBaseInfo(row, member);

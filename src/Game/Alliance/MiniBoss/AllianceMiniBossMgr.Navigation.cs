@@ -25,7 +25,7 @@ public sealed partial class AllianceMiniBossMgr
 
     public bool CheckFoodEnoughToBattle()
     {
-        if (CampaignInfo is not null) return SideBattle.CanPay(GetFoodCost(), "screen_alliance_miniboss_campaign_setup_enter_check");
+        if (CampaignInfo is not null) return SideBattle.DemandFood(GetFoodCost(), "screen_alliance_miniboss_campaign_setup_enter_check");
         Log.Error("not found alliance mini campaign res to check food before edtiteam");
         return false;
     }

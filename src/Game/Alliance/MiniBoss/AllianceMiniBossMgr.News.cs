@@ -30,10 +30,9 @@ public sealed partial class AllianceMiniBossMgr
         QNetworkClient.Ask(MSG_ALLIANCE_MINI_RECORD_REQ, new MsgWorldBossHistoryReq { maxCount = most }, MSG_ALLIANCE_MINI_RECORD_RSP, _ => RecordDataUpdate());
     }
 
-    public void ReqLoot(GameThingInfo? info)
-    {
-        if (info is not null) QNetworkClient.Ask(MSG_ALLIANCE_MINI_LOOT_REQUEST_REQ, new MsgWorldBossLootRequestReq { loot = info }, MSG_ALLIANCE_MINI_LOOT_REQUEST_RSP);
-    }
+    /// <returns>Whether the realm has been asked.</returns>
+    public bool ReqLoot(GameThingInfo? info, Action<ErrorCode>? answered = null) => info is not null && QNetworkClient.Ask(
+        MSG_ALLIANCE_MINI_LOOT_REQUEST_REQ, new MsgWorldBossLootRequestReq { loot = info }, MSG_ALLIANCE_MINI_LOOT_REQUEST_RSP, answered);
 
     public void HandleUpdateRsp(MsgAllianceMiniBossUpdateRsp? rsp)
     {

@@ -76,7 +76,7 @@ public sealed class AllianceCampaignMgr : Component, IAllianceRaidSetupInfoProvi
     public bool CheckFoodEnoughToBattle()
     {
         if (GetResCampaignInfo() is not null)
-            return SideBattle.CanPay(AllianceMgr.Instance.GetInprocessCampaignFoodCost(), "screen_alliance_campaign_setup_enter_check");
+            return SideBattle.DemandFood(AllianceMgr.Instance.GetInprocessCampaignFoodCost(), "screen_alliance_campaign_setup_enter_check");
         Log.Error("not found alliance campaign res to check food before edtiteam");
         return false;
     }

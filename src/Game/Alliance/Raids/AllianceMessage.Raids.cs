@@ -12,8 +12,8 @@ public static partial class AllianceMessage
     public static void SendAllianceRaidsChapterDetailReq(int chapter) =>
         Ask(MSG_ALLIANCE_RAIDS_CHAPTER_DETAIL_REQ, new MsgAllianceRaidsChapterDetailReq { chapter = chapter }, MSG_ALLIANCE_RAIDS_CHAPTER_DETAIL_RSP);
 
-    public static void SendAllianceRaidsLootRequestReq(string campaign, GameThingInfo item) =>
-        Ask(MSG_ALLIANCE_RAIDS_LOOT_REQUEST_REQ, new MsgAllianceRaidsLootRequestReq { campaign = campaign, loot = item }, default);
+    public static bool SendAllianceRaidsLootRequestReq(string campaign, GameThingInfo item, Action<ErrorCode>? answered = null) =>
+        Ask(MSG_ALLIANCE_RAIDS_LOOT_REQUEST_REQ, new MsgAllianceRaidsLootRequestReq { campaign = campaign, loot = item }, default, answered);
 
     /// <summary>A gift towards opening a chapter, or the entry fee of an open one.</summary>
     public static void SendAllianceRaidsChapterResetReq(int chapter, int contribution, Action<ErrorCode>? answered = null) =>

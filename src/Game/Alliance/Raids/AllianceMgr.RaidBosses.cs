@@ -62,7 +62,7 @@ public sealed partial class AllianceMgr
         {
             chapterId = $"{held.chapter}",
             triesResetTime = QUtility.SecondsToMidnight,
-            campaignResetTime = (int)(QUtility.MsToUserLocalTime(held.endTime) - QUtility.UserNow).TotalSeconds,
+            campaignResetTime = QUtility.SecondsUntil(held.endTime),
             bossList = bosses,
             damageDetail = (bosses.Find(boss => boss.campaignId == present) ?? bosses.LastOrDefault()) is { } shown ? GetDamageDealtDetail(shown) : null,
         };

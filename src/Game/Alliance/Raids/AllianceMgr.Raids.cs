@@ -95,7 +95,7 @@ public sealed partial class AllianceMgr : IAllianceRaidInfoProvider
     {
         var chapter = int.Parse(chapterId);
         if (Refuses(CanUnlockRaidsChapter(chapter)) || GetChapterBrief(chapter) is not { } brief) return false;
-        if (brief.availableTime > 0 && (int)(QUtility.MsToUserLocalTime(brief.availableTime) - QUtility.UserNow).TotalSeconds is > 0 and var wait)
+        if (brief.availableTime > 0 && QUtility.SecondsUntil(brief.availableTime) is > 0 and var wait)
         {
             var text = UIUtility.Format(UIUtility.GetLocal("ALLIANCE/RAID_CHAPTER_RESET_IN"), QUtility.GetFriendlyTimeString(wait, singleNum: false));
             GameUI.Message(text, GameUI.MessageType.Warning);

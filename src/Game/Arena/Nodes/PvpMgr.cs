@@ -58,7 +58,11 @@ public sealed partial class PvpMgr : Component
         LoadRefillPrices();
     }
 
-    protected override void OnCreated() => DailyTimerMgr.Instance.onLocalDayChanged += static () => S.RefillCount = 0;
+    /// <summary>Tickets grow dearer within a day.</summary>
+    protected override void OnCreated() => DailyTimerMgr.Instance.onLocalDayChanged += static () =>
+    {
+        if (S.RefillCount > 0) PlayerMessage.SendPvpRefillReq(query: true);
+    };
 
     public static bool IsValidChapter(int realm) => realm is >= FIRST_CHAPTER and <= LAST_CHAPTER;
 
@@ -151,5 +155,10 @@ public sealed partial class PvpMgr : Component
     static void NotifyPlaces()
     {
         for (var place = UIEntranceType.PvpOpponent1; place <= UIEntranceType.PvpOpponent3; place++) CampaignMgr.Instance.NotifyEntranceUpdate(place);
+    }
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data)
+    {
+        foreach (var chapter in data.pvpChapters) player.UpdatePvpChapterInfo(chapter);
     }
 }

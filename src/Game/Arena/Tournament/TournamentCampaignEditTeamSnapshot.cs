@@ -6,6 +6,8 @@ public sealed class TournamentCampaignEditTeamSnapshot(int defenderPos)
 {
     public override int Power => SelectedUnitIdDic.Values.Sum(TournamentMgr.Instance.CalcLocalTeamPower);
 
+    public override string? ClosedBecause => TournamentMgr.Instance.CanAttack ? null : "TOURNAMENT/ROUND_OVER";
+
     public override List<string> GetUsedIds() => TournamentMgr.Instance.GetHeroes() ?? [];
 
     public override List<UIBattlePlayerHeroInfo> GetReserveUnits(UnitClass uClass) => TournamentRoster.Reserve(HeroIdList, GetUsedIds());

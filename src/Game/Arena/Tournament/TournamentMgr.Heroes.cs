@@ -15,12 +15,7 @@ public sealed partial class TournamentMgr
         person?.heroes.Where(entry => alsoBanned || !entry.ban).Select(static entry => entry.hero).OfType<MemHero>() ?? [];
 
     /// <summary>Whom the player may apply with, and whom of them he has chosen so far. None before the list's first news, nor once he is on it.</summary>
-    public UITournamentHeroSelectInfo? GetTournamentHeroSelectInfo()
-    {
-        if (m_isChoiceOld) UpdateApplyHeroes(CreateHeroSelectInfo());
-        m_isChoiceOld = false;
-        return m_HeroSelectInfo;
-    }
+    public UITournamentHeroSelectInfo? GetTournamentHeroSelectInfo() => m_HeroSelectInfo;
 
     UITournamentHeroSelectInfo CreateHeroSelectInfo()
     {

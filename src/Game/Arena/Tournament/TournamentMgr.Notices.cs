@@ -21,10 +21,17 @@ public sealed partial class TournamentMgr
             _ => null,
         };
         if (text is null) return;
-        if (rank != 1) text = "TOURNAMENT/ELIMINATED";
-        GameUI.CenterMessage(UIUtility.GetLocal(text), UIUtility.GetLocal("TOURNAMENT/TITLE"), GameCore.Configuration.Get("TournamentApplyNotificationIcon", ""),
-            duration: 3, useLoc: false);
+        GameUI.CenterMessage(rank == 1 ? UIUtility.GetLocal(text) : GetFarewell(), UIUtility.GetLocal("TOURNAMENT/TITLE"),
+            GameCore.Configuration.Get("TournamentApplyNotificationIcon", ""), duration: 3, useLoc: false);
         Told.Note(NOTICES, news);
+    }
+
+    /// <summary>What has decided the player's last round against him.</summary>
+    public string GetFarewell()
+    {
+        var own = GetLastOwnInfo()?.score ?? 0;
+        var theirs = GetLastSquad()?.participants.Find(static person => person.userId != LocalUser)?.score ?? 0;
+        return UIUtility.Format(UIUtility.GetLocal(own == theirs ? "TOURNAMENT/ELIMINATED_SLOWER" : "TOURNAMENT/ELIMINATED"), own, theirs);
     }
 
     public void CheckTournamentSate()

@@ -22,6 +22,7 @@ public sealed partial class TournamentMgr
         info.banInfo = GetTornamentBanInfo();
         info.depolyInfo = GetTournamentDeployInfo();
         info.battleViewInfo = GetTournamentBattleInfo(out info.isFailure);
+        if (info.isFailure) info.farewell = GetFarewell();
         info.globalItemInfo = GetTournamentGlobalInfo(out info.winnerName);
         return info;
     }

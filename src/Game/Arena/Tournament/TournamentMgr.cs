@@ -18,7 +18,6 @@ public sealed partial class TournamentMgr : Component
 
     TournamentInfoSnapshot? infoSnapshot;
     UITournamentHeroSelectInfo? m_HeroSelectInfo;
-    bool m_isChoiceOld;         // there is news, and nobody has looked since
     long m_tournamentStartTime, m_tournamentEndTime;        // in milliseconds
     int m_applyTime, m_participantsCount;
     TournamentGlobalPhase m_phase;
@@ -96,6 +95,8 @@ public sealed partial class TournamentMgr : Component
     public bool NeedIntervalUpdate() =>
         GetLastSquad()?.squadPhase is TournamentSquadPhase.TSP_BAN or TournamentSquadPhase.TSP_DEPLOY or TournamentSquadPhase.TSP_BATTLE;
 
+    public bool CanAttack => GetLastSquad()?.squadPhase == TournamentSquadPhase.TSP_BATTLE && GetBattleRemainingTime() > 0;
+
     public bool InBanReady() => GetLastSquad()?.squadPhase == TournamentSquadPhase.TSP_BAN && m_person is { setupReady: true };
     public bool InDeployReady() => GetLastSquad()?.squadPhase == TournamentSquadPhase.TSP_DEPLOY && m_person is { deployReady: true };
 
@@ -121,8 +122,7 @@ public sealed partial class TournamentMgr : Component
         m_applyResult = participant is not null;
         m_person = GetLastOwnInfo() ?? participant;
         DropWhoHasGone();
-        m_isChoiceOld = !m_applyResult;
-        if (m_applyResult) m_HeroSelectInfo = null;
+        UpdateApplyHeroes(m_applyResult ? null : CreateHeroSelectInfo());
         OnUpdate?.Invoke();
         NotificationForPromotion();
         CheckTournamentSate();

@@ -62,6 +62,14 @@ public sealed partial class CombatMgr : ICombatInfoProvider, ICombatSpellStateMa
         }
     }
 
+    /// <summary>The player's own tap. He hears once that the spells, which count in his power, stay his to cast.</summary>
+    public void SwitchAuto()
+    {
+        AutoBattleMode = !AutoBattleMode;
+        var hasSpells = m_playerHeroes.Exists(static fighter => HeroMgr.GetUnitClass(fighter.memHero!.id) == UnitClass.SPELL);
+        if (AutoBattleMode && hasSpells && Told.NoteIfNew(BattleChoices.AUTO, "spells")) GameUI.Message(UIUtility.GetLocal("DEPLOY/AUTO_SPELLS"));
+    }
+
     /// <summary>Only the choice: the screen sets the speed.</summary>
     public bool Use2XBattleMode
     {

@@ -5,7 +5,8 @@ public abstract class BossReportSnapshot(MsgCombatEndRsp rsp, MsgWorldBossCampai
     : CombatReportSnapshot(rsp, playAnimation, levelUpFrom, levelUpTo), IAllianceRaidReportInfo
 {
     UIGameThingInfo? m_selectedItem;
-    bool m_isClaimed;
+    ErrorCode? m_claimAnswer;
+    bool m_isClaimed, m_isLeaving;
 
     public bool HasChoose { get; set; } = raid is { lootDrops.Count: 0 };
     public float Progress => (raid?.progress ?? 0) / (float)QUtility.PRECISION_PERCENTAGE;
@@ -40,8 +41,7 @@ public abstract class BossReportSnapshot(MsgCombatEndRsp rsp, MsgWorldBossCampai
         if (m_selectedItem is not { } chosen || HasChoose || m_isClaimed) return false;
         var drop = raid?.lootDrops.Find(drop => drop.thing == chosen.thing && Describe(drop).id == chosen.id);
         if (drop is null) return false;
-        m_isClaimed = true;
-        Claim(drop);
+        m_isClaimed = Claim(drop, HandleClaimAnswer);
         return true;
     }
 
@@ -55,15 +55,29 @@ public abstract class BossReportSnapshot(MsgCombatEndRsp rsp, MsgWorldBossCampai
 
     public void SendMessageToChat() { }
 
+    /// <summary>What has been claimed is shown on the way out, once the realm has given it.</summary>
     public override void TurnForward()
     {
-        if (m_selectedItem is null || HasChoose) Leave();
-        else NotifyLastClaimed(m_selectedItem);
+        m_isLeaving = true;
+        if (!m_isClaimed || HasChoose || m_claimAnswer is not null) GoOn();
     }
 
-    protected abstract void Claim(GameThingInfo drop);
+    /// <returns>Whether the realm has been asked.</returns>
+    protected abstract bool Claim(GameThingInfo drop, Action<ErrorCode> answered);
 
     protected abstract void Leave();
+
+    void HandleClaimAnswer(ErrorCode error)
+    {
+        m_claimAnswer = error;
+        if (m_isLeaving) GoOn();
+    }
+
+    void GoOn()
+    {
+        if (m_claimAnswer == ErrorCode.NONE && !HasChoose) NotifyLastClaimed(m_selectedItem!);
+        else Leave();
+    }
 
     void NotifyLastClaimed(UIGameThingInfo chosen) => GameUI.OpenDialog("GameThingGains", new UIGameThingGainsSnapshot
     {

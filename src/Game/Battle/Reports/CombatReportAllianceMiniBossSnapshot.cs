@@ -4,7 +4,7 @@ namespace Quarnel;
 public sealed class CombatReportAllianceMiniBossSnapshot(MsgCombatEndRsp rsp, bool playAnimation, int levelUpFrom, int levelUpTo)
     : BossReportSnapshot(rsp, rsp.allianceMiniBossResult, playAnimation, levelUpFrom, levelUpTo)
 {
-    protected override void Claim(GameThingInfo drop) => AllianceMiniBossMgr.Instance.ReqLoot(drop);
+    protected override bool Claim(GameThingInfo drop, Action<ErrorCode> answered) => AllianceMiniBossMgr.Instance.ReqLoot(drop, answered);
 
     protected override void Leave() => ClientContext.Instance.SwitchOutParam(new()
     {

@@ -11,7 +11,8 @@ public sealed class CombatReportAllianceSnapshot : BossReportSnapshot
             ChatMgr.Instance.SendAllianceNotify($"{ChatCommand.ReloadAC}#LOC_ALLIANCE/MSG_CAMPAIGN_COMPLETE#LOC_{campaign.displayName}", null);
     }
 
-    protected override void Claim(GameThingInfo drop) => AllianceMessage.SendAllianceRaidsLootRequestReq(AllianceCampaignMgr.Instance.CampaignName, drop);
+    protected override bool Claim(GameThingInfo drop, Action<ErrorCode> answered) =>
+        AllianceMessage.SendAllianceRaidsLootRequestReq(AllianceCampaignMgr.Instance.CampaignName, drop, answered);
 
     protected override void Leave()
     {

@@ -58,7 +58,6 @@ public sealed class CombatReportRolSnapshot(MsgCombatEndRsp rsp, bool playAnimat
     public override void TurnForward()
     {
         if (!HasWayBack || !TakeTurnForwardLock()) return;
-        // From the map nobody could go back into a battle that is over.
         if (tier == 1) ClientContext.Instance.SwitchTo(ContextNodeType.RegionSelect, new() { EnterRegion = 2, Instant = false, OverrideLoader = true });
         else ToSetup("screen_rolreport_btn_quit");
     }
@@ -70,7 +69,7 @@ public sealed class CombatReportRolSnapshot(MsgCombatEndRsp rsp, bool playAnimat
 
     public override void Retry()
     {
-        if (!SideBattle.CanPay(foodCost, "screen_rol_retry_check")) return;
+        if (!SideBattle.DemandFood(foodCost, "screen_rol_retry_check")) return;
         ClientContext.Instance.SwitchOutToEditor();
         TutorialMgr.Instance.OnEventTrigger(TutorialEventTrigger.CombatResultConfirm);
     }

@@ -4,7 +4,7 @@ namespace Quarnel;
 public sealed class CombatReportWorldBossSnapshot(MsgCombatEndRsp rsp, bool playAnimation, int levelUpFrom, int levelUpTo)
     : BossReportSnapshot(rsp, rsp.worldBossCampaignResult, playAnimation, levelUpFrom, levelUpTo)
 {
-    protected override void Claim(GameThingInfo drop) => WorldBossMgr.Instance.ReqLoot(drop);
+    protected override bool Claim(GameThingInfo drop, Action<ErrorCode> answered) => WorldBossMgr.Instance.ReqLoot(drop, answered);
 
     protected override void Leave() => ClientContext.Instance.SwitchOutParam(new()
     {

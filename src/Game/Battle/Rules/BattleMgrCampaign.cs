@@ -26,7 +26,7 @@ public sealed class BattleMgrCampaign : BattleMgrLastSide
     {
         if (verdict.record is not { } record) return;
         CampaignMgr.Instance.UpdateCampaignHistory(record);
-        Notify(GameEventType.GAME_EVENT_TYPE_CAMPAIGN, new(record.name, record.score));
+        Notify(GameEventType.GAME_EVENT_TYPE_CAMPAIGN, new(record.name, verdict.score));
     }
 
     public override CombatReportSnapshot? ReportOn(MsgCombatEndRsp verdict, bool playAnimation, int levelUpFrom, int levelUpTo) =>

@@ -33,6 +33,8 @@ public abstract partial class BattleEditTeamBasicSnapshot : IBattleEditTeamBasic
 
     public string titleValue { get => m_titleStr; set => m_titleStr = value; }
     public BattleMode battleMode => battleModel;
+
+    public virtual string? ClosedBecause => null;
     public bool IsDefense => m_isDefense;
 
     public Dictionary<int, List<TeamHeroInfo>> SelectedUnitDic => m_selectedUnitDic;

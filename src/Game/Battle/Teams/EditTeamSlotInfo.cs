@@ -25,15 +25,18 @@ public sealed class EditTeamSlotInfo
 
     public void SetShow(EditTeamFilter filter, bool show) => m_show[filter] = show;
 
-    /// <summary>The open slots that are not new. Asking takes note of those that have opened since.</summary>
-    public int normalUnlockSlot(UnitClass uc)
+    /// <summary>The open slots that are not new.</summary>
+    public int normalUnlockSlot(UnitClass uc) => unlockSlot(uc) - GetTeamSlotFromPlayerPrefs(isNew: true, (int)uc);
+
+    /// <summary>Those that have opened since the last look are new.</summary>
+    public void NoteOpened(UnitClass uc)
     {
         var open = unlockSlot(uc);
         var known = GetTeamSlotFromPlayerPrefs(isNew: false, (int)uc);
         if (known == 0) known = PlayerMgr.GetSlotCap(1, uc);
+        if (open == known) return;
         SetTeamSlotToPlayerPrefs(isNew: false, (int)uc, open);
-        if (open != known) UpdateTeamSlot((int)uc, open - known);
-        return open - GetTeamSlotFromPlayerPrefs(isNew: true, (int)uc);
+        UpdateTeamSlot((int)uc, open - known);
     }
 
     /// <summary>Changes the number of new slots of a class.</summary>
@@ -44,8 +47,7 @@ public sealed class EditTeamSlotInfo
 
     public void SetTeamSlotToPlayerPrefs(bool isNew, int index, int value)
     {
-        // The editor asks at every redraw: the disk is spared what it has already.
-        if (KeyOf(isNew, index) is not { } key || Settings.Int(key) == Math.Max(value, 0)) return;
+        if (KeyOf(isNew, index) is not { } key) return;
         if (value > 0) Settings.Set(key, value);
         else Settings.Delete(key);
         Settings.Save();

@@ -30,10 +30,8 @@ public sealed class MiniBossMgr : Component
 
     public int TriggeredChapter => currentMiniBoss?.chapter ?? 0;
 
-    /// <summary>By the player's clock.</summary>
-    public DateTime EndTime => currentMiniBoss is { endTimeSpecified: true } boss ? QUtility.MsToUserLocalTime(boss.endTime) : DateTime.MinValue;
-
-    public long RemainTime => (long)(EndTime - QUtility.UserNow).TotalSeconds;
+    /// <summary>Seconds; none while nobody is there.</summary>
+    public long RemainTime => currentMiniBoss is { endTimeSpecified: true } boss ? QUtility.SecondsUntil(boss.endTime) : 0;
     public string Icon => GetMiniBossUIInfo()?.Icon ?? "";
 
     /// <summary>Stray Week has the fairground to itself; at other times it is the fair's.</summary>
@@ -95,7 +93,7 @@ public sealed class MiniBossMgr : Component
     public void UpdateMiniEventData() => PlayerMessage.SendMiniEventDataReq();
 
     public bool IsTriggered(int chapter) =>
-        currentMiniBoss is { chapterSpecified: true, endTimeSpecified: true } boss && boss.chapter == chapter && EndTime > QUtility.UserNow;
+        currentMiniBoss is { chapterSpecified: true, endTimeSpecified: true } boss && boss.chapter == chapter && RemainTime > 0;
 
     /// <summary>As the map shows it.</summary>
     public UIBattlePveHeroInfo? GetMiniBossUIInfo()

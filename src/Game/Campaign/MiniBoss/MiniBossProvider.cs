@@ -86,7 +86,7 @@ public sealed class MiniBossProvider(MiniBoss? info) : IBattleMiniBossSetupInfoP
             GameUI.Message(UIUtility.GetLocal("MiniBoss_Defeated"));
             return false;
         }
-        if (!SideBattle.CanPay(food, "screen_pvesetup_enter_check")) return false;
+        if (!SideBattle.DemandFood(food, "screen_pvesetup_enter_check")) return false;
         var snapshot = new MiniBossEditTeamSnapshot(Difficulty, GetCurrentMiniBossId());
         ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new() { Snapshot = snapshot, BI = "screen_mini_boss_setup" });
         return true;

@@ -35,16 +35,16 @@ public sealed class MapTreasureProvider : IMapTreasureSetupProvider
 
     public void OnBuyOneClick()
     {
-        if (HasRoomForRunes(1)) Confirm(PriceBuyOne, "MAPTREASURE/CONFIRM_TITLE_BUY_ONE", "MAPTREASURE/CONFIRM_ONCE_CONTENT", isBuyAll: false);
+        if (DemandRoomForRunes(1)) Confirm(PriceBuyOne, "MAPTREASURE/CONFIRM_TITLE_BUY_ONE", "MAPTREASURE/CONFIRM_ONCE_CONTENT", isBuyAll: false);
     }
 
     public void OnBuyAllClick()
     {
         var runes = Treasure.items?.Count(static entry => entry.item?.thing == GameRune) ?? 0;
-        if (HasRoomForRunes(runes)) Confirm(PriceBuyAll, "MAPTREASURE/CONFIRM_TITLE_BUY_ALL", "MAPTREASURE/CONFIRM_ALL_CONTENT", isBuyAll: true);
+        if (DemandRoomForRunes(runes)) Confirm(PriceBuyAll, "MAPTREASURE/CONFIRM_TITLE_BUY_ALL", "MAPTREASURE/CONFIRM_ALL_CONTENT", isBuyAll: true);
     }
 
-    static bool HasRoomForRunes(int count)
+    static bool DemandRoomForRunes(int count)
     {
         if (count == 0 || PlayerMgr.GetLocalPlayer()?.GetRuneSpace() >= count) return true;
         RuneRoom.Warn(canAsk: false, count, null);

@@ -105,4 +105,11 @@ public sealed partial class ChatMgr
         room = null;
         return true;
     }
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data)
+    {
+        if (data.tvChannelSpecified) player.tvChannel = data.tvChannel;
+        if (data.worldChannelSpecified) player.worldChannel = player.worldChannelMax = data.worldChannel;
+        if (data.worldChannelMaxSpecified) player.worldChannelMax = data.worldChannelMax;
+    }
 }

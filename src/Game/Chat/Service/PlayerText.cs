@@ -19,14 +19,14 @@ public static class PlayerText
 
     static readonly ImmutableArray<string> NOTICES_OF_MEMBERS = ["#LOC_ALLIANCE/MSG_JOIN#", "#LOC_ALLIANCE/MSG_LEAVE#", "ReloadAC#LOC_ALLIANCE/MSG_CAMPAIGN_COMPLETE#LOC_"];
 
-    /// <summary>Without codes for colour and weight and without control characters; emoji stay.</summary>
+    /// <summary>Without codes for colour and weight and without what nobody sees; emoji stay.</summary>
     /// <param name="most">Longer ones are cut.</param>
     /// <param name="keepsLines">Line breaks stay, as in a letter.</param>
     public static string Clean(string text, int most = int.MaxValue, bool keepsLines = false)
     {
         var clean = new StringBuilder(text.Length);
-        foreach (var letter in Markup.Strip(text))
-            if (letter == '\n' && keepsLines || !char.IsControl(letter)) clean.Append(letter);
+        foreach (var letter in Markup.Strip(text).EnumerateRunes())
+            if (letter.Value == '\n' && keepsLines || !HiddenLetters.Has(letter)) clean.Append(letter);
         return Cut(Markup.Strip(clean.ToString()), most);
     }
 

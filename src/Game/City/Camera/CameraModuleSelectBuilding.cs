@@ -70,25 +70,20 @@ public sealed class CameraModuleSelectBuilding : ICameraCtrlSelector
             return;
         }
         m_selection = helper;
-        if (IsFeatureOpen(type)) GoTo(type);
+        Enter(type);
     }
 
-    static bool IsFeatureOpen(BuildingType type)
+    void Enter(BuildingType type)
     {
         var config = GameCore.Configuration;
-        if (type == BuildingType.BUILDING_TREASURE && !CampaignMgr.IsCampaignFinished(config.Get("LuckTreeUnlock", "C1_E4_Tier1"), false))
+        var isHouse = type == BuildingType.BUILDING_ALLIANCE;
+        if (type == BuildingType.BUILDING_TREASURE && !CampaignMgr.IsCampaignFinished(config.Get("LuckTreeUnlock", "C1_E4_Tier1"), false)) GameUI.Warn("ARBOR/REMINDER");
+        else if (isHouse && !config.GetBool("AllianceEnable", false)) GameUI.Message(UIUtility.GetLocal("MESSAGE/COMING_SOON"), GameUI.MessageType.Success);
+        else
         {
-            GameUI.Warn("ARBOR/REMINDER");
-            return false;
+            if (isHouse && QUtility.CompareVersion(GameCore.BundleVersion, config.Get("AllianceUnlockVersion", "10.0.0")) < 0) QNetworkClient.DefaultError(ErrorCode.REQUIRE_UPDATE);
+            GoTo(type);
         }
-        if (type != BuildingType.BUILDING_ALLIANCE) return true;
-        if (!config.GetBool("AllianceEnable", false))
-        {
-            GameUI.Message(UIUtility.GetLocal("MESSAGE/COMING_SOON"), GameUI.MessageType.Success);
-            return false;
-        }
-        if (QUtility.CompareVersion(GameCore.BundleVersion, config.Get("AllianceUnlockVersion", "10.0.0")) < 0) QNetworkClient.DefaultError(ErrorCode.REQUIRE_UPDATE);
-        return true;
     }
 
     /// <summary>The building opens when the camera sets out, which may still be on its way back from another. A second tap until then would only let go of it.</summary>

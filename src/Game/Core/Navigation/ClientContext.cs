@@ -141,7 +141,7 @@ public sealed class ClientContext : Component
 
     /// <summary>
     /// Nobody goes back into a battle that is over: only a store leads back to its report. Whoever goes on from there to a place that he came by
-    /// is back in it, and for any other the field and its editor leave the way back.
+    /// is back in it, and any other lies where the battle was begun.
     /// </summary>
     void LeaveBattleBehind(ContextNodeType next)
     {
@@ -150,9 +150,8 @@ public sealed class ClientContext : Component
             while (StackPop() != next) { }
             return;
         }
-        StackPop();
-        if (GetStackTopType() == ContextNodeType.Battle) StackPop();
-        if (GetStackTopType() == ContextNodeType.CampaignEditTeam) StackPop();
+        do StackPop();
+        while (Place.Of(GetStackTopType()) is { IsBeforeBattle: true });
     }
 
     bool LeadsOver(ContextNodeType place) => HasNodeInStack(place) || HasNodeInStack(ContextNodeType.ThreadHeader);

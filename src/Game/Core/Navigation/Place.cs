@@ -16,8 +16,8 @@ sealed record Place(ContextNodeType Type, string Screen, Func<string, IClientCon
         Anywhere(ContextNodeType.TroopCouncil, "TroopCouncil"),
         Anywhere(ContextNodeType.TroopOverride, "TroopOverride"),
         Anywhere(ContextNodeType.AbilityTree, "AbilityTree", static _ => new PlayerHeroArchetypeTreeInfoProvider()) with { ShownAs = "PlayerElement" },
-        Anywhere(ContextNodeType.Trial, "Trial"),
-        Anywhere(ContextNodeType.AwakeningTrialEditTeam, "AwakeningTrialEditTeam"),
+        Anywhere(ContextNodeType.Trial, "Trial") with { IsBeforeBattle = true },
+        Anywhere(ContextNodeType.AwakeningTrialEditTeam, "AwakeningTrialEditTeam") with { IsBeforeBattle = true },
         InTown(ContextNodeType.ItemManage, "Inventory") with { IsIndoors = true },
         Anywhere(ContextNodeType.ChestOpen, "ChestOpen") with { IsIndoors = true },
         Anywhere(ContextNodeType.LuckTree, "LuckTree", static _ => LuckTreeMgr.Instance),
@@ -36,15 +36,15 @@ sealed record Place(ContextNodeType Type, string Screen, Func<string, IClientCon
         new(ContextNodeType.Campaign, "Campaign", static screen => ContextNodeCampaign.Builder.SetWorld(true).SetScreen(screen), static _ => CampaignMapSnapshot.Instance),
         new(ContextNodeType.CampaignChapter, "Campaign", static screen => ContextNodeCampaign.Builder.SetScreen(screen), static _ => CampaignMapSnapshot.Instance),
         Anywhere(ContextNodeType.MapTreasure, "ScreenMapTreasure", static _ => new MapTreasureProvider()),
-        Anywhere(ContextNodeType.DailyChallengeSetup, "ScreenDailyChallenge"),
+        Anywhere(ContextNodeType.DailyChallengeSetup, "ScreenDailyChallenge") with { IsBeforeBattle = true },
         Anywhere(ContextNodeType.WorldBossRanking, "WorldBossRanking"),
         InTown(ContextNodeType.RolList, "RolCityEntrances", static _ => DungeonListSnapshot.GetInstance()),
-        Anywhere(ContextNodeType.RolSetup, "RolSetup"),
+        Anywhere(ContextNodeType.RolSetup, "RolSetup") with { IsBeforeBattle = true },
 
         InTown(ContextNodeType.PvpSetup, "BattlePvpSetup", static _ => new RingSnapshot()) with { IsIndoors = true },
         InTown(ContextNodeType.PvpHistory, "PvpHistory", static _ => BattleHistoryMgr.Instance),
         InTown(ContextNodeType.PvpRanking, "PvpRanking") with { IsIndoors = true },
-        InTown(ContextNodeType.RevengeEditTeam, "BattlePvpEditTeam") with { IsIndoors = true },
+        InTown(ContextNodeType.RevengeEditTeam, "BattlePvpEditTeam") with { IsIndoors = true, IsBeforeBattle = true },
         InTown(ContextNodeType.PvpDefTeam, "BattleFortressEditTeam") with { IsIndoors = true },
         InTown(ContextNodeType.SiegeSetup, "SiegeSetup"),
         InTown(ContextNodeType.SiegeHistory, "SiegeHistory"),
@@ -52,16 +52,16 @@ sealed record Place(ContextNodeType Type, string Screen, Func<string, IClientCon
 
         InTown(ContextNodeType.AllianceMain, "Alliance"),
         InTown(ContextNodeType.AllianceJoin, "AllianceJoin"),
-        InTown(ContextNodeType.BattlePvpTestAllEditTeam, "BattlePvpTestAllEditTeam"),
+        InTown(ContextNodeType.BattlePvpTestAllEditTeam, "BattlePvpTestAllEditTeam") with { IsBeforeBattle = true },
         InTown(ContextNodeType.AllianceWarMap, "AllianceWarMap", static _ => AllianceWarMgr.Instance),
         Anywhere(ContextNodeType.AllianceWarNodeOverView, "AllianceWarNodeOverView"),
         InTown(ContextNodeType.None, "BattleAllianceWarEditTeam", static _ => new AllianceWarEditTeamSnapshot()),
 
-        InTown(ContextNodeType.BattleSetupScreen, "BattlePveSetup", static _ => CampaignMgr.Instance) with { IsInstant = true },
-        InTown(ContextNodeType.CampaignEditTeam, "BattlePveEditTeam", static _ => new CampaignEditTeamSnapshot(CampaignMgr.TeamType)) with { IsInstant = true },
-        new(ContextNodeType.Battle, "", static _ => ContextNodeCommon.Builder.SetMode(GameMode.GAMEMODE_BATTLE)),
+        InTown(ContextNodeType.BattleSetupScreen, "BattlePveSetup", static _ => CampaignMgr.Instance) with { IsInstant = true, IsBeforeBattle = true },
+        InTown(ContextNodeType.CampaignEditTeam, "BattlePveEditTeam", static _ => new CampaignEditTeamSnapshot(CampaignMgr.TeamType)) with { IsInstant = true, IsBeforeBattle = true },
+        new(ContextNodeType.Battle, "", static _ => ContextNodeCommon.Builder.SetMode(GameMode.GAMEMODE_BATTLE)) { IsBeforeBattle = true },
         new(ContextNodeType.DefendDeploy, "DefenderDeploy", static _ => ContextNodeDefendDeploy.Builder, static _ => PrepareDefence()),
-        Anywhere(ContextNodeType.DefendTestEditTeam, "BattleTestPvpEditTeam", static _ => new DeployMgr.TestDefenderPvpBattleEditTeamSnapshot(0)) with { ShownAs = "BattlePvpEditTeam" },
+        Anywhere(ContextNodeType.DefendTestEditTeam, "BattleTestPvpEditTeam", static _ => new DeployMgr.TestDefenderPvpBattleEditTeamSnapshot(0)) with { ShownAs = "BattlePvpEditTeam", IsBeforeBattle = true },
 
         Anywhere(ContextNodeType.CombatReport, "CombatReport", static _ => CombatMgr.Instance.Report.combatReportInfo) with { IsReport = true, IsInstant = true },
         Anywhere(ContextNodeType.RolReport, "RolReport") with { IsReport = true },
@@ -81,6 +81,9 @@ sealed record Place(ContextNodeType Type, string Screen, Func<string, IClientCon
 
     /// <summary>Nobody hears the street there.</summary>
     public bool IsIndoors { get; init; }
+
+    /// <summary>Leads into a battle, which may be the only one that was to be had there.</summary>
+    public bool IsBeforeBattle { get; init; }
 
     /// <summary>Of a battle that is over. Only a store leads back there.</summary>
     public bool IsReport { get; init; }

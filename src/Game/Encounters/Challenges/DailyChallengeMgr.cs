@@ -146,4 +146,11 @@ public sealed partial class DailyChallengeMgr
 
     static void OpenSetup(DailyChallengeProvider provider, string context) =>
         ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.DailyChallengeSetup, new() { Snapshot = provider, BI = context });
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data)
+    {
+        if (data.dailyChallenge is not { } challenge) return;
+        if (player.dailyChallengeMgr is { } manager) manager.Initial(challenge);
+        else player.dailyChallengeMgr = new(challenge);
+    }
 }

@@ -123,21 +123,13 @@ public sealed class DailyChallengeProvider : IBattleDailyChallengeSetupProvider
 
     public void SetHelpCallback(Action callback) => m_requestHelpCallback = callback;
 
-    /// <summary>While a call for help is out, there is neither another one nor a fight. The player is told how long.</summary>
-    public bool IsDisabled(bool isFightButton)
-    {
-        var seconds = GetButtonDisableTime();
-        if (seconds < 1) return false;
-        var key = isFightButton ? "DAILYCHALLENGE/ENTER_BATTLE_CONTENT" : "DAILYCHALLENGE/REQUEST_HELP_DISABLE_CONTENT";
-        GameUI.MessageBoxTop(UIUtility.Format(UIUtility.GetLocal(key), QUtility.GetFriendlyTimeString(seconds)),
-            UIUtility.GetLocal("DAILYCHALLENGE/TITLE"), UIUtility.GetLocal("TRANSFER/CONFIRM"));
-        return true;
-    }
+    /// <summary>While a call for help is out, there is neither another one nor a fight.</summary>
+    public bool IsDisabled => GetButtonDisableTime() > 0;
 
     public void RequestHelp()
     {
-        if (IsDisabled(isFightButton: false)) return;
-        if (IsOver) GameUI.Message(UIUtility.GetLocal("ERROR/DAILY_CHALLENGE_IS_DONE"));
+        if (IsDisabled) TellHowLong("DAILYCHALLENGE/REQUEST_HELP_DISABLE_CONTENT");
+        else if (IsOver) GameUI.Message(UIUtility.GetLocal("ERROR/DAILY_CHALLENGE_IS_DONE"));
         else GameUI.OpenDialog("DailyChallengeHelp", new UIDailyChallengeInfo
         {
             callback = m_requestHelpCallback, enemiesPower = UIUtility.ThousandStatsFormat(GetCampaignInfo().enemiesPower),
@@ -152,16 +144,24 @@ public sealed class DailyChallengeProvider : IBattleDailyChallengeSetupProvider
 
     public bool EnterEdit()
     {
-        if (IsDisabled(isFightButton: true)) return false;
+        if (IsDisabled)
+        {
+            TellHowLong("DAILYCHALLENGE/ENTER_BATTLE_CONTENT");
+            return false;
+        }
         if (!CheckFoodEnoughToBattleOrBan()) return true;
         var snapshot = new DailyChallengeEditTeamSnapshot(m_challenge, m_challengeUserId, m_foodCost);
         ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new() { Snapshot = snapshot, BI = "screen_mini_boss_setup" });
         return true;
     }
 
+    void TellHowLong(string key) => GameUI.MessageBoxTop(
+        UIUtility.Format(UIUtility.GetLocal(key), QUtility.GetFriendlyTimeString(GetButtonDisableTime())),
+        UIUtility.GetLocal("DAILYCHALLENGE/TITLE"), UIUtility.GetLocal("TRANSFER/CONFIRM"));
+
     public bool CheckFoodEnoughToBattleOrBan()
     {
-        if (!SideBattle.CanPay(CostNum, "screen_pvesetup_enter_check")) return false;
+        if (!SideBattle.DemandFood(CostNum, "screen_pvesetup_enter_check")) return false;
         if (!IsOver) return true;
         GameUI.Message(UIUtility.GetLocal("ERROR/DAILY_CHALLENGE_IS_DONE"));
         return false;

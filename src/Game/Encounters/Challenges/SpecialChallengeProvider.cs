@@ -72,7 +72,7 @@ public sealed class SpecialChallengeProvider : IBattleSpecialChallengeSetupProvi
 
     public bool EnterEdit()
     {
-        if (!SideBattle.CanPay(food, "screen_pvesetup_enter_check")) return false;
+        if (!SideBattle.DemandFood(food, "screen_pvesetup_enter_check")) return false;
         var snapshot = new SpecialChallengeEditTeamSnapshot(CurrentDifficult);
         ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam, new()
         {

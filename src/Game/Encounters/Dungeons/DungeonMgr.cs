@@ -99,4 +99,9 @@ public sealed class DungeonMgr
 
     /// <summary>Whether a free try waits somewhere.</summary>
     public bool Notify() => m_dungeons.Values.Any(static record => GetFoodCost(record) == 0);
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data)
+    {
+        if (data.dungeons.Count > 0) Instance.UpdateDungeons(data.dungeons);
+    }
 }

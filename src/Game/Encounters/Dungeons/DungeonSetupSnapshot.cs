@@ -81,7 +81,7 @@ public sealed class DungeonSetupSnapshot : IRolSetupInfoProvider
     public bool EnterEdit()
     {
         if (!RuneRoom.Warn(true, 1, CallEnterEdit)) return false;
-        if (!SideBattle.CanPay(DungeonMgr.GetFoodCost(Record), "screen_rolsetup_enter_check")) return false;
+        if (!SideBattle.DemandFood(DungeonMgr.GetFoodCost(Record), "screen_rolsetup_enter_check")) return false;
         CallEnterEdit();
         return true;
     }

@@ -42,7 +42,7 @@ public sealed class RandomDungeonSetupSnapshot : IRandomDungeonSetupInfoProvider
     public bool EnterEdit()
     {
         if (!RuneRoom.Warn(true, RUNE_SPACE, CallEnterEdit)) return false;
-        if (!SideBattle.CanPay(Cart.FoodCost, "screen_rolsetup_enter_check")) return false;
+        if (!SideBattle.DemandFood(Cart.FoodCost, "screen_rolsetup_enter_check")) return false;
         CallEnterEdit();
         return true;
     }

@@ -44,7 +44,7 @@ public sealed partial class WorldBossMgr
             Log.Error("not found worldboss campaign res to check food before edtiteam");
             return false;
         }
-        return GetCampaignActive() && SideBattle.CanPay(GetFoodCost(), "screen_worldboss_campaign_setup_enter_check");
+        return GetCampaignActive() && SideBattle.DemandFood(GetFoodCost(), "screen_worldboss_campaign_setup_enter_check");
     }
 
     public bool EnterRanking()

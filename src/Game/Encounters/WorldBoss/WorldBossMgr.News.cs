@@ -8,11 +8,9 @@ public sealed partial class WorldBossMgr
     public void ReqRanking() => Ask(MessageId.MSG_WORLDBOSS_HISTORY_REQ,
         new MsgWorldBossHistoryReq { maxCount = GameCore.Configuration.GetInt("WorldBossRankingMaxCount", 0) });
 
-    public void ReqLoot(GameThingInfo? info)
-    {
-        if (info is not null && CanWorldBossCampaign())
-            QNetworkClient.Ask(MessageId.MSG_WORLDBOSS_LOOT_REQUEST_REQ, new MsgWorldBossLootRequestReq { loot = info }, MessageId.MSG_WORLDBOSS_LOOT_REQUEST_RSP);
-    }
+    /// <returns>Whether the realm has been asked.</returns>
+    public bool ReqLoot(GameThingInfo? info, Action<ErrorCode>? answered = null) => info is not null && CanWorldBossCampaign() && QNetworkClient.Ask(
+        MessageId.MSG_WORLDBOSS_LOOT_REQUEST_REQ, new MsgWorldBossLootRequestReq { loot = info }, MessageId.MSG_WORLDBOSS_LOOT_REQUEST_RSP, answered);
 
     public void ReqRecord() => Ask(MessageId.MSG_WORLDBOSS_RECORD_REQ, new MsgWorldBossRecordReq());
 

@@ -60,7 +60,7 @@ public sealed class SpecialEventBossProvider : IEventBossSetupInfoProvider
 
     public bool CheckFoodEnoughToBattle()
     {
-        if (Boss is { } boss) return SideBattle.CanPay(boss.foodCost, "screen_alliance_campaign_setup_enter_check");
+        if (Boss is { } boss) return SideBattle.DemandFood(boss.foodCost, "screen_alliance_campaign_setup_enter_check");
         Log.Error("not found event boss res to check food before edtiteam");
         return false;
     }

@@ -115,4 +115,11 @@ public sealed class DailyLoginMgr : IDailyRewardInfoProvider
         player.monthClaimDailyRewardCount = 0;
         player.dailyRewardTableId = newDailyRewardSheetId;
     }
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data)
+    {
+        player.lastClaimDailyDate = data.lastDailyLoginClaimDate;
+        player.monthClaimDailyRewardCount = data.lastDailyLoginClaimCount;
+        if (data.dailyRewardTableIdSpecified) player.dailyRewardTableId = data.dailyRewardTableId;
+    }
 }

@@ -142,4 +142,7 @@ public sealed partial class QuestMgr : Component, IGameEventHandler, IQuestInfoP
         Log.Error($"MgrQuest.CheckCondition - no support for: {condition}");
         return true;
     }
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data) =>
+        Instance.InitQuest(data.quests, data.questHistory, data.missions, data.lastMissionsRefreshTime);
 }

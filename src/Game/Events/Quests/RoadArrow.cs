@@ -1,6 +1,6 @@
 namespace Quarnel;
 
-/// <summary>Points at the way out of the town, until the player goes there or some seconds have passed.</summary>
+/// <summary>Points at the way out of the town, until the player goes there or elsewhere, or some seconds have passed.</summary>
 public sealed class RoadArrow : Component
 {
     const string GATE = "ManorEnterCampaign";
@@ -10,14 +10,15 @@ public sealed class RoadArrow : Component
 
     float m_secondsLeft = 5;
 
+    static GameButton? Gate =>
+        ButtonMgr.Instance.GetButton(GATE) is { } button && TutorialUtility.IsPressable(button) && !GameUI.IsAnyDialogOpened ? button : null;
+
     public static void Show()
     {
-        if (ClientControl.Instance?.GameMode != GameMode.GAMEMODE_MANOR || S.Shown != null) return;
-        if (ButtonMgr.Instance.GetButton(GATE).OrNone() is not { } button || button.Node.Get<Widget>() is not { Touchable: true }) return;
-        var bounds = button.Bounds;
-        if (bounds.Size == Vector3.Zero) return;
+        if (ClientControl.Instance?.GameMode != GameMode.GAMEMODE_MANOR || S.Shown != null || Gate is not { } gate) return;
+        var bounds = gate.Bounds;
         var offset = (bounds.Size.X + bounds.Size.Y) * 0.25f;
-        S.Shown = GameUI.CreateArrow(bounds.Centre, button.indicatorArrowDirection, offset)?.Node.Add<RoadArrow>();
+        S.Shown = GameUI.CreateArrow(bounds.Centre, gate.indicatorArrowDirection, offset)?.Node.Add<RoadArrow>();
     }
 
     protected override void OnCreated() => ButtonMgr.Instance.AddButtonListener(HandleButton);
@@ -25,7 +26,7 @@ public sealed class RoadArrow : Component
     protected override void OnFrame()
     {
         m_secondsLeft -= Clock.Delta;
-        if (m_secondsLeft <= 0) Node.Destroy(Node);
+        if (m_secondsLeft <= 0 || Gate is null) Node.Destroy(Node);
     }
 
     protected override void OnDestroyed() => ButtonMgr.Instance.RemoveButtonListener(HandleButton);

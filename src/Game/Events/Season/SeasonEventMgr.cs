@@ -174,4 +174,6 @@ public sealed partial class SeasonEventMgr : Component, IGameEventHandler, ISeas
         desc = "ALLIANCE/LOOT/REWARD_CONTENT",
         items = [.. rewards.Select(static reward => UIGameThingGainInfo.Of(new() { thing = reward.thing, key = reward.key, count = reward.count }, playerIsUpdated: false))],
     });
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data) => Instance.InitQuest(data.seasons, data.seasonHistory, data.seasonEvent);
 }

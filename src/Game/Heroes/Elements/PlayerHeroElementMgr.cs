@@ -77,4 +77,9 @@ public static class PlayerHeroElementMgr
 
     public static void ResetHeroElement() =>
         QNetworkClient.Ask(MessageId.MSG_RESET_PLAYER_ARCHETYPE_TREE_REQ, null, MessageId.MSG_UPDATE_PLAYER_ARCHETYPE_TREE_RSP);
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data)
+    {
+        if (data.heroArchetypeTree is { } tree) Init(tree, update: false);
+    }
 }

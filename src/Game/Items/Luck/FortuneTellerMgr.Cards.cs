@@ -76,4 +76,6 @@ public sealed partial class FortuneTellerMgr
             uiGameThingInfo = new() { icon = isRune ? UIUtility.GetRuneCommonIcon() : UIUtility.GetHeroCommonIcon() },
         };
     }
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data) => player.fortuneTellerMgr.InitFortuneTeller(data.fortuneTellerCount, data.fortuneTellerLootStr);
 }

@@ -39,8 +39,7 @@ public sealed class LuckTreeMgr : Component, ILuckTreeInfoProvider
     {
         LuckSpriteType.Mythical => new UIMyteryChestData { mysteryChestData = MysteryChest, tipsLocTag = "LUCKTREE/MYTHICAL_TIPS" },
         LuckSpriteType.Daily => DailyLoginMgr.Instance,
-        LuckSpriteType.Legendary => ChestsOf("Gold"),
-        LuckSpriteType.Shining => ChestsOf("Silver"),
+        LuckSpriteType.Legendary or LuckSpriteType.Shining => ChestSnapshot.Instance,
         LuckSpriteType.Fortune => PlayerMgr.GetLocalPlayer()?.fortuneTellerMgr,
         _ => null,
     };
@@ -98,12 +97,6 @@ public sealed class LuckTreeMgr : Component, ILuckTreeInfoProvider
         m_sm.Transition(k_SpriteShow);
     }
 
-    static ChestSnapshot ChestsOf(string keyId)
-    {
-        ChestSnapshot.Instance.SetCurrentChest(keyId);
-        return ChestSnapshot.Instance;
-    }
-
     LuckTreeSpriteFlyItem? SpriteOf(LuckSpriteType type) => m_flyItemList.GetValueOrDefault(type).OrNone();
 
     void AwaitChoice()
@@ -119,6 +112,8 @@ public sealed class LuckTreeMgr : Component, ILuckTreeInfoProvider
     void ShowTarget()
     {
         Log.Info("Show Target UI");
+        if (m_curLuckSpriteType == LuckSpriteType.Legendary) ChestSnapshot.Instance.SetCurrentChest("Gold");
+        if (m_curLuckSpriteType == LuckSpriteType.Shining) ChestSnapshot.Instance.SetCurrentChest("Silver");
         OnTargetUIShow?.Invoke(m_curLuckSpriteType);
         if (m_curLuckSpriteType == LuckSpriteType.Mythical) UpdateMysteryChestLocal();
     }

@@ -136,4 +136,11 @@ public sealed class ServerGroupMgr : Component, ILoginServerSelectInfoProvider
             isNotice = group.tag != "", noticeStr = group.tag,
         };
     }
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data)
+    {
+        if (!data.groupIdSpecified) return;
+        player.groupId = data.groupId;
+        Instance.SaveSelectedGroupId(data.groupId);
+    }
 }

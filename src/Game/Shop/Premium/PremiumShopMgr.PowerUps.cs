@@ -38,11 +38,8 @@ public sealed partial class PremiumShopMgr
     public HeroPowerUpPackageRecord? GetChestPackageRecord(string recordId) => m_buyedChestPackages.GetValueOrDefault(recordId);
 
     /// <summary>Seconds left of an offer that began at that millisecond and lasts so many hours; below 0 afterwards.</summary>
-    public static int GetChestPackageRecordLeftTime(long record, float resActivetime)
-    {
-        var end = QUtility.MsToUserLocalTime(record + (long)Math.Round(resActivetime * 3600.0) * 1000);
-        return (int)(end - QUtility.UserNow).TotalSeconds;
-    }
+    public static int GetChestPackageRecordLeftTime(long record, float resActivetime) =>
+        QUtility.SecondsUntil(record + (long)Math.Round(resActivetime * 3600.0) * 1000);
 
     public static List<SpecialPackageDetial>? GetSpecialPackagesDetial(ResPremiumPackage? resPremiumPackage)
     {
@@ -62,4 +59,12 @@ public sealed partial class PremiumShopMgr
     public static ItemDef? GetSpecialExpItem(UnitClass unitClass, string key) => ItemMgr.GetInfo(key == "Ability"
         ? ItemMgr.GetSpecialExpAbilityItemByUintClass(unitClass)
         : ItemMgr.GetSpecialExpEXPItemByUintClass(unitClass, key));
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data)
+    {
+        if (data.heroPowerUpRecords.Count > 0) Instance.InitCheckChestPackages(data.heroPowerUpRecords);
+        if (data.firstPurchaseSpecified) player.firstPurchase = data.firstPurchase;
+        player.levelPackages.AddRange(data.levelPackge);
+        if (data.mysteryPointSpecified) player.mysteryPoint = data.mysteryPoint;
+    }
 }

@@ -72,8 +72,7 @@ public sealed partial class StoreMgr
         if (!QNetworkClient.IsAwaited(MessageId.MSG_STORE_UPDATE_REQ)) AskForTimeAndStore(store.name);
     }
 
-    static int SecondsSinceArrival(Store store) =>
-        (int)Math.Min((QUtility.UserNow - QUtility.MsToUserLocalTime(store.autoRefreshTime)).TotalSeconds, int.MaxValue);
+    static int SecondsSinceArrival(Store store) => -QUtility.SecondsUntil(store.autoRefreshTime);
 
     static UIAirshipListItemInfo CreateAirShipItemInfo(ResStoreInfo row) => new() { icon = row.dockedIcon, storeName = row.storeName };
 
@@ -115,5 +114,13 @@ public sealed partial class StoreMgr
         var icon = GetResStoreInfo(store.name)?.dockedIcon;
         GameUI.CenterMessage($"STORE/{store.name.ToUpperInvariant()}_ARRIVED", "STORE/NOTICE_MERCHANT_ARRIVE", icon, duration: 3);
         if (IsInCity) ShowForHisStay(store);
+    }
+
+    internal static void LoadPlayer(Player player, MsgPlayerDataRsp data)
+    {
+        var known = Instance.merchantList;
+        var isReload = known.Count > 0;
+        foreach (var store in data.timeMerchant) known[store.name] = store;
+        if (isReload) Instance.DebugReViewMerchant();
     }
 }

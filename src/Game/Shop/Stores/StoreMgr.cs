@@ -29,6 +29,7 @@ public sealed partial class StoreMgr : Component
     Store? activeStore;
     UIStoreInfo? uiStoreInfo;
     float updateTime;
+    DateTime m_toldAt;      // of the open store's goods
 
     public static StoreMgr Instance => S.s_instance.OrNone() ?? (S.s_instance = Node.Kept("StoreMgr").Add<StoreMgr>());
 
@@ -37,11 +38,12 @@ public sealed partial class StoreMgr : Component
     /// <summary>The market can also be entered from a battle's report.</summary>
     static bool IsAtCounter => GameUI.CurrentScreen is { } screen && Place.Of(screen) is { IsStore: true };
 
-    /// <summary>Whether the realm would sell what the player sees. He chooses by place, and from its hour on other goods lie there.</summary>
-    bool IsCounterCurrent => !AreGoodsDue && uiStoreInfo is { } view && !QNetworkClient.IsAwaited<MsgStoreUpdateReq>(request => request.name == view.name);
-
-    bool AreGoodsDue => uiStoreInfo is { } view && view.name == activeStore?.name
-        && GetResStoreInfo(view.name) is { autoRefreshable: true, IsTimeMerchant: false } && view.autoRefreshTime < QUtility.UserNow;
+    /// <summary>
+    /// Whether the realm would sell what the player sees. He chooses by place, and from its hour on other goods lie there.
+    /// If the realm has said since that they are still the same, its clock is the one that counts.
+    /// </summary>
+    bool IsCounterCurrent => uiStoreInfo is { } view && (view.autoRefreshTime <= m_toldAt || view.autoRefreshTime > QUtility.UserNow)
+        && !QNetworkClient.IsAwaited<MsgStoreUpdateReq>(request => request.name == view.name);
 
     public static void Init()
     {
@@ -107,6 +109,7 @@ public sealed partial class StoreMgr : Component
 
         var isJustOpened = view.items is null;
         activeStore = store;
+        m_toldAt = QUtility.UserNow;
         view.items = [.. store.goods.Select(static (goods, index) => ToUIItem(goods, index.ToString()))];
         view.autoRefreshTime = row.NextRefreshAfter(QUtility.MsToUserLocalTime(store.autoRefreshTime));
         view.keepTime = GetMerchantLeaveTime(store);
@@ -176,8 +179,11 @@ public sealed partial class StoreMgr : Component
 
     public void CheckActiveStore()
     {
+        if (uiStoreInfo is not { } view || view.name != activeStore?.name) return;
+        if (GetResStoreInfo(view.name) is not { autoRefreshable: true, IsTimeMerchant: false } row) return;
         // Who has left his house since would hear every few seconds that its store is closed to him.
-        if (AreGoodsDue && GetResStoreInfo(activeStore!.name) is { } row && ClosedBecause(row) == ErrorCode.NONE) AskForTimeAndStore(row.storeName);
+        if (ClosedBecause(row) != ErrorCode.NONE) return;
+        if (view.autoRefreshTime < QUtility.UserNow) AskForTimeAndStore(view.name);
     }
 
     /// <summary>Other goods are free once a day.</summary>

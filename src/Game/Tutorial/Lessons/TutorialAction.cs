@@ -18,6 +18,9 @@ public abstract class TutorialAction
     /// <summary>Leaves something behind that must be undone if the lesson is aborted.</summary>
     public virtual bool CancelableAfterEffect => false;
 
+    /// <summary>The player has gone from what it would show him, and is free.</summary>
+    public virtual bool HasLetGo => false;
+
     /// <summary>The player could do now what it will ask of him. Until then its lesson does not begin.</summary>
     public virtual bool IsPossible => true;
 

@@ -15,6 +15,7 @@ public sealed partial class TutorialLesson
         LessonAffix = source.LessonAffix;
         IsEnabled = source.IsEnabled;
         Follow = source.Follow;
+        DoneBy = source.DoneBy;
         m_eventTrigger = source.m_eventTrigger;
         m_eventCondition = source.m_eventCondition;
         m_preLessons = [.. source.m_preLessons];
@@ -39,6 +40,12 @@ public sealed partial class TutorialLesson
     /// <summary>The lesson whose end stands for this one, or none.</summary>
     public string Follow { get; private set; } = "";
 
+    /// <summary>The lesson that is reported when this one has led there.</summary>
+    public string Goal => Follow != "" ? Follow : Id;
+
+    /// <summary>A stop whose victory makes the lesson pointless, or none.</summary>
+    public string DoneBy { get; private set; } = "";
+
     public string BiStep { get; private set; } = "";
 
     public bool IsLogBI => BiStep != "";
@@ -52,6 +59,7 @@ public sealed partial class TutorialLesson
         LessonAffix = lessonMap.GetString(tabName, "Affix", row, "");
         IsEnabled = lessonMap.GetString(tabName, "Enabled", row, "").Contains('y', StringComparison.OrdinalIgnoreCase);
         BiStep = lessonMap.GetString(tabName, "BIStep", row, "");
+        DoneBy = lessonMap.GetString(tabName, "Done By", row, "");
         if (IsTypeUseMainStyle(type))
         {
             m_preLessons = lessonMap.GetString(tabName, "Pre Lessons", row, "").Split(';');

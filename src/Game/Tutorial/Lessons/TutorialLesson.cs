@@ -16,9 +16,12 @@ public sealed partial class TutorialLesson(TutorialMgr mgr)
     /// <summary>What this run has left behind and an abort has to undo.</summary>
     public List<TutorialAction> GetAfterEffects() => m_afterEffectsAction;
 
+    /// <summary>The player is elsewhere and free. It goes on when he is back, or begins anew when another has taken its place.</summary>
+    public bool HasLetGo => m_currentStep?.HasLetGo() == true;
+
     public bool IsReadyToStart(TutorialEventTrigger trigger)
     {
-        if (!IsEnabled || m_mgr.HasToken(Id)) return false;
+        if (!IsEnabled || m_currentStep is not null || m_mgr.HasToken(Id)) return false;
         if (Follow != "" && m_mgr.HasToken(Follow)) return false;
         if (m_preLessons.Any(lesson => lesson != "" && !m_mgr.HasToken(lesson))) return false;
         if (m_eventTrigger != TutorialEventTrigger.None && m_eventTrigger != trigger) return false;

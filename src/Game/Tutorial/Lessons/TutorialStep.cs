@@ -58,6 +58,8 @@ public sealed class TutorialStep(TutorialLesson lesson)
 
     public bool IsComplete() => m_actions.Exists(static action => action.ForceAllComplete) || m_actions.TrueForAll(static action => action.Complete);
 
+    public bool HasLetGo() => m_actions.Exists(static action => action.HasLetGo && !action.Complete);
+
     public bool IsPossible() => m_actions.TrueForAll(static action => action.IsPossible);
 
     public bool IsSuperComplete() => m_actions.Exists(static action => action.SuperComplete);

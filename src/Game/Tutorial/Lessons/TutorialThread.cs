@@ -40,22 +40,32 @@ public class TutorialMainThread(TutorialMgr mud) : TutorialThread(mud)
 
     protected virtual TutorialLesson? FindNextLesson(TutorialEventTrigger trigger) => Mud.FindNextLession(trigger, TutorialLessonType.Main);
 
+    /// <summary>A lesson that has let the player go holds up no other.</summary>
+    bool IsFree => CurrentLesson is null or { HasLetGo: true };
+
     public void EventTriggerNextLesson(TutorialEventTrigger trigger)
     {
+        if (CurrentLesson is { } outgrown && Mud.IsOutgrown(outgrown))
+        {
+            CurrentLesson = null;
+            Mud.PutOff(outgrown);
+            Mud.CompleteLesson(outgrown.Goal);
+        }
         if (FindNextLesson(trigger) is not { } lesson) return;
+        if (CurrentLesson is { } other) Mud.PutOff(other);
         CurrentLesson = lesson;
         lesson.Execute(allowPreLoad: true);
     }
 
     public override void OnEventTrigger(TutorialEventTrigger trigger)
     {
-        if (InLessoning) base.OnEventTrigger(trigger);
-        else EventTriggerNextLesson(trigger);
+        if (IsFree) EventTriggerNextLesson(trigger);
+        else base.OnEventTrigger(trigger);
     }
 
     public override void AddEventCondition(TutorialEventCondition condition)
     {
-        if (!InLessoning) EventTriggerNextLesson(TutorialEventTrigger.None);
+        if (IsFree) EventTriggerNextLesson(TutorialEventTrigger.None);
     }
 
     public override void OnTutorialLessonComplete(string id)

@@ -23,7 +23,7 @@ static class ArenaSamples
             return new()
             {
                 name = name, level = 24, power = 21640, rating = 1240, addRating = isGain ? 14 : -14, playerIcon = "portrait_sign_hearth",
-                playerFrameIcon = "frame_player_leaf", heroes = Team(), rewards = rewards, denfensePoint = 4, addDefensePoint = isGain ? 1 : -1,
+                playerFrameIcon = "frame_player_leaf", heroes = rewards is null ? [.. Team(), .. Team(), .. Team(), .. Team()] : Team(), rewards = rewards, denfensePoint = 4, addDefensePoint = isGain ? 1 : -1,
             };
         }
     }

@@ -90,6 +90,7 @@ public sealed class DeployMarkTests : WorldTest
         indicator.loopFX = "";
         indicator.SetInfo([AbilityDeployTargetLoc.ADTL_Forward, AbilityDeployTargetLoc.ADTL_Right], "", "", "", flip);
         indicator.MoveTo(area, new(0, 0));
+        Assert.Single(indicator.locations, static at => at.obj!.Active);        // the other lies beyond the edge
         indicator.MoveTo(area, new(5, 3));
         Assert.Equal(cells, Reached());
 

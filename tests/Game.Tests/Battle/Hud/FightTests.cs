@@ -149,6 +149,7 @@ public sealed class FightTests : HudTest
         Game.Step();
         Assert.True(Battle.AutoBattleMode);
         Assert.Equal(View.autoWorkColor, View.autoIcon!.Color);
+        Assert.True(Shows(UIUtility.GetLocal("DEPLOY/AUTO_SPELLS")));
         Assert.True(View.timeScaleNoticeFx!.Active);
         Game.Hand.Click(View.timeScaleControl!.Node);
         Game.Step(2);

@@ -36,6 +36,7 @@ public sealed class SetupTests : EditorTest
     {
         Home();
         OpenStop("C1_E1");
+        Assert.All(Setup.uiWrapListHelper!.Node.GetAllDown<UIRewardItemDefault>(), static tile => Assert.InRange(tile.gameThingInfo!.count, 0, 1));     // the first gift may be a find, too
         var told = new List<string>();
         Log.OnMessage += (text, _, _) => told.Add(text);
         ContextUI.SwicthScreenWithDefaultSnapshot("BattlePveEditTeam", doTrans: true, forceToTab: 0);

@@ -14,9 +14,12 @@ public sealed class HeroScreenTests : LongTableTest
         Assert.Equal((400, 9), (Unit(BRANN).exp, Count("Minor_XP_Hero")));
         Assert.True(Says("HERO/LEVEL_UP"));
 
+        var level = $"{Unit(BRANN).level}";
         Game.Hand.Hold("ExpItem_Minor_XP_Hero", 1.5f);
         Settle();
         Assert.Equal("8", Screen.panelAbility.labelLevel!.Text);
+        var growth = Screen.panelEvolveup!.statGrid!.Node.GetAllDown<UIHeroStatLevelupItem>()[0];
+        Assert.Equal((level, "8"), (growth.labelValueOld!.Text, growth.labelValueAdd!.Text));
         Assert.Equal((2199, 4), (Unit(BRANN).exp, Count("Minor_XP_Hero")));
 
         Click("ExpItem_Minor_XP_Hero");

@@ -87,7 +87,10 @@ public sealed class IntroTests : GameTest
     void Answer(string skip, string button)
     {
         Game.Click(skip);
-        Game.Step(20);
+        Game.Step(60);
+        var heard = Lines().ToList();
+        Game.Step(300);
+        Assert.Equal(heard, Lines());       // the story waits for the answer
         Game.Click(button);
         Game.Step(20);
     }

@@ -20,6 +20,7 @@ public sealed class DeployAbilityIndicator : Component
     Material m_iconMaterial = null!, m_iconHighlightMaterial = null!;
     DeployAreaArmy? m_deployArea;
     DeployGridPosition m_gridPos = new(-1, -1);
+    List<AbilityDeployTargetLoc> m_targets = [];
 
     public string ActivateText { get; set; } = "";
     public string DeactivateText { get; set; } = "";
@@ -71,13 +72,13 @@ public sealed class DeployAbilityIndicator : Component
     public void SetInfo(IReadOnlyCollection<AbilityDeployTargetLoc> targets, string icon, string activateText, string deactivateText,
         bool flip)
     {
+        m_targets = [.. targets.Select(target => flip ? GetFlipLoc(target) : target)];
         foreach (var at in locations)
         {
-            if (at.obj == null) continue;
-            at.obj.Active = targets.Contains(flip ? GetFlipLoc(at.location) : at.location);
-            at.obj.Child("Cell").Show(false);
-            if (at.obj.Active && loopFX != "") FXMgr.PlayFX(loopFX, at.obj, Vector3.Zero, Quaternion.Identity);
+            at.obj.Show(false);
+            at.obj.OrNone()?.Child("Cell").Show(false);
         }
+        ShowReach();
         SetIcon(icon);
         ActivateText = activateText;
         DeactivateText = deactivateText;
@@ -106,7 +107,22 @@ public sealed class DeployAbilityIndicator : Component
         m_deployArea = area;
         m_gridPos = pos;
         Node.Position = area.GridToWorld(pos);
+        ShowReach();
         foreach (var loc in Reached) area.GetCell(area.TargetToGrid(pos, loc))?.targetCells.Add(this);
+    }
+
+    /// <summary>Beyond the grid's edge there is nobody to reach.</summary>
+    void ShowReach()
+    {
+        foreach (var at in locations)
+        {
+            if (at.obj == null) continue;
+            var isOnGrid = m_deployArea == null || m_deployArea.GetCell(m_deployArea.TargetToGrid(m_gridPos, at.location)) is not null;
+            var isReached = m_targets.Contains(at.location) && isOnGrid;
+            if (isReached == at.obj.Active) continue;
+            at.obj.Active = isReached;
+            if (isReached && loopFX != "") FXMgr.PlayFX(loopFX, at.obj, Vector3.Zero, Quaternion.Identity);
+        }
     }
 
     public void FreeDeployGrid(DeployAreaArmy? area)

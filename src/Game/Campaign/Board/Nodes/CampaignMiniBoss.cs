@@ -5,7 +5,7 @@ public sealed class CampaignMiniBoss : CampaignStandaloneNode
 {
     public override bool IsTriggered => MiniBossMgr.Instance.IsTriggered(m_chapter);
 
-    public override float RemainingTime => (float)(MiniBossMgr.Instance.EndTime - QUtility.UserNow).TotalSeconds;
+    public override float RemainingTime => MiniBossMgr.Instance.RemainTime;
 
     protected override void OpenEvent() => MiniBossMgr.Instance.OpenMiniBossSetup();
 

@@ -1,7 +1,19 @@
 namespace Quarnel;
 
+/// <summary>Until the player is where his last step leads him. If he has turned back, the lesson goes on without that.</summary>
+public abstract class TutorialArrival : TutorialWait
+{
+    readonly Patience m_patience = new();
+
+    public override void UpdateAction()
+    {
+        base.UpdateAction();
+        if (!Complete && !m_patience.Wait()) End();
+    }
+}
+
 /// <summary>Until the armies of a stop can be placed.</summary>
-public sealed class TActionWaitPveCombat : TutorialWait
+public sealed class TActionWaitPveCombat : TutorialArrival
 {
     string m_pveId = "";
 
@@ -15,7 +27,7 @@ public sealed class TActionWaitPveCombat : TutorialWait
 }
 
 /// <summary>Until the team for a stop can be chosen.</summary>
-public sealed class TActionWaitPveEditTeam : TutorialWait
+public sealed class TActionWaitPveEditTeam : TutorialArrival
 {
     string m_id = "";
 
@@ -53,21 +65,21 @@ public sealed class TActionWaitPveComplete : TutorialAction
     }
 }
 
-public sealed class TActionWaitPvpContext : TutorialWait
+public sealed class TActionWaitPvpContext : TutorialArrival
 {
     protected override bool HasCome => GameUI.IsDialogOpened("PVPNode");
 
     public override TutorialAction MakeCopy() => new TActionWaitPvpContext();
 }
 
-public sealed class TActionWaitCityContext : TutorialWait
+public sealed class TActionWaitCityContext : TutorialArrival
 {
     protected override bool HasCome => ClientContext.Instance.GetStackTopType() == ContextNodeType.Manor;
 
     public override TutorialAction MakeCopy() => new TActionWaitCityContext();
 }
 
-public sealed class TActionWaitPlayerNameSet : TutorialWait
+public sealed class TActionWaitPlayerNameSet : TutorialArrival
 {
     protected override bool IsEmpty => HasCome;
     protected override bool HasCome => PlayerMgr.GetLocalPlayer() is not { hasSetName: false };

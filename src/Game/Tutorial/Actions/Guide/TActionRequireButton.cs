@@ -48,7 +48,8 @@ public class TActionRequireButton : TActionSpotlight
     {
         var button = ButtonMgr.Instance.GetButton(m_button)!;
         Hold(button.Node);
-        button.Node.GetUp<ScrollView>()?.Reveal(button.Node);
+        if (button.Node.GetUp<UIRegionItem>() is { } page) page.Node.GetUp<GameScreenRegionSelect>()?.TurnTo(page);
+        else button.Node.GetUp<ScrollView>()?.Reveal(button.Node);
         return button.RequireBounds;
     }
 

@@ -35,13 +35,19 @@ public sealed class TActionText : TActionBasicText
         return copy;
     }
 
-    public override void Execute() => m_portrait = TutorialUtility.RebuildFormat(m_portrait);
+    /// <summary>Until the words can be shown he shall not run away from them.</summary>
+    public override void Execute()
+    {
+        m_portrait = TutorialUtility.RebuildFormat(m_portrait);
+        if (m_waitTap) GameUI.FullScreenOpMask(null);
+    }
 
     public override void UpdateAction()
     {
         switch (SendText())
         {
             case TutorialBasicTextResult.TextNoExist:
+                if (m_waitTap) GameUI.DisableOpMask(true);
                 ActionComplete();
                 break;
             case TutorialBasicTextResult.Success when m_waitTap:

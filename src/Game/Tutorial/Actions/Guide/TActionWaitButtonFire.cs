@@ -7,6 +7,8 @@ public sealed class TActionWaitButtonFire : TutorialAction
     bool m_showTapEffect, m_require, m_endUpdate;
     Node? m_tapEffect;
 
+    public override bool HasLetGo => m_showTapEffect && !m_require;
+
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row)
     {
         m_button = sheet.GetString(tabName, "Button Type", row, "");

@@ -13,6 +13,7 @@ public sealed partial class GameScreenAlliance : Component, IGameScreen<IAllianc
     public UIFlyItemHelper? flyItemHelper;
 
     IAllianceMemberInfoProvider? m_infoProvider;
+    bool m_looksAtApplicant;
 
     public string Context { get; set; } = "";
 
@@ -73,6 +74,7 @@ public sealed partial class GameScreenAlliance : Component, IGameScreen<IAllianc
     protected override void OnDisabled()
     {
         if (!GameUI.IsVisible) return;
+        m_looksAtApplicant = applicationPanel is { Node.Active: true } && GameUI.Place == "Hero";
         HidePanels();
         m_infoProvider?.allianceRaidInfoProvider?.isInCampaignProgress = false;
         Unbind();
@@ -99,7 +101,7 @@ public sealed partial class GameScreenAlliance : Component, IGameScreen<IAllianc
         m_infoProvider = null;
     }
 
-    /// <summary>Who comes from a raid goes on there.</summary>
+    /// <summary>Who comes from a raid, or from the heroes of somebody at the door, goes on there.</summary>
     void ShowFirstView(IAllianceMemberInfoProvider provider)
     {
         if (mainView == null) return;
@@ -111,6 +113,8 @@ public sealed partial class GameScreenAlliance : Component, IGameScreen<IAllianc
         }
         mainView.SwitchView(AllianceMainViewType.Main);
         allianceNoticeView?.SwitchTab(roster: true);
+        if (m_looksAtApplicant) HandleBtnApplicationsClick();
+        m_looksAtApplicant = false;
     }
 
     void ForceTurnToAllianceRaidView()

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarnel;
 
 /// <summary>The house book: who has let in, promoted or sent away whom.</summary>
@@ -48,7 +46,7 @@ public sealed class UIAllianceTransactionRecordItem : Component
     {
         if (info is null || info.time == 0 || info.executorName == "" || info.targetName == "" || info.operation == "") return false;
         message.Write(UIUtility.Format(UIUtility.GetLocal($"ALLIANCE/{info.operation}_DESC"), info.executorName, info.targetName));
-        timeLabel.Write($"[00FF00FF][{QUtility.MsToUserLocalTime(info.time).ToString("MM/dd/yy HH:mm:ss", CultureInfo.InvariantCulture)}]");
+        timeLabel.Write($"[00FF00FF]{QUtility.DateTimeToString(QUtility.MsToUserLocalTime(info.time))}");
         return true;
     }
 }

@@ -20,7 +20,7 @@ public sealed class UIAllianceRaidItem : Component
         if (itemInfo is null) return false;
         chapterId = itemInfo.chapterId;
         lockStatus = itemInfo.lockStatus;
-        var isWaiting = itemInfo.availableTime > 0 && (int)(QUtility.MsToUserLocalTime(itemInfo.availableTime) - QUtility.UserNow).TotalSeconds > 0;
+        var isWaiting = itemInfo.availableTime > 0 && QUtility.SecondsUntil(itemInfo.availableTime) > 0;
         UIUtility.SetImage(bossIcon, itemInfo.chapterIcon, "missing_texture");
         chapterInfo.Write(UIUtility.GetLocal(itemInfo.chapterName));
         btnUnlock.Show(lockStatus == TO_BE_OPENED && !itemInfo.conditionLock && !isWaiting);

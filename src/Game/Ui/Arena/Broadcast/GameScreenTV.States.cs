@@ -20,6 +20,7 @@ public sealed partial class GameScreenTV
 
         var isPlaying = m_tvState == TvState.Playing;
         if (!isPlaying) BackgroundMusicMgr.Crossfade(GameCore.Configuration.Get("MusicTv", ""));
+        btnStats.Show(m_tvState == TvState.MatchResults);       // they tell how it ends
         m_backdrop.Show(previous is not (TvState.Unknown or TvState.Playing) && !isPlaying);
         if (inState == TvState.Stop) m_sm.Transition(k_stateTvStop);
     }

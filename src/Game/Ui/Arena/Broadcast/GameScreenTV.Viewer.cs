@@ -53,7 +53,7 @@ public sealed partial class GameScreenTV
 
     public void OpenStats()
     {
-        m_tvCombatStats.SetContent(new TVBattleInfo { info = m_tvUIData }.GetReportStats());
+        m_tvCombatStats.SetContent(new TVBattleInfo { info = m_finishedMatch }.GetReportStats());
         m_tvCombatStats.Show(true);
     }
 

@@ -16,6 +16,8 @@ public sealed partial class GameScreenTV : Component, IGameScreen, TvInterface
     public UICheerFxMgr cheerFxMgr = null!;
 
     TVUIData? m_tvUIData;
+    /// <summary>Whose result is shown, while the next one is on its way already.</summary>
+    TVUIData? m_finishedMatch;
     TvState m_tvState;
     /// <summary>Seconds to whatever the overlays announce.</summary>
     float m_displayMatchTimer;
@@ -52,7 +54,8 @@ public sealed partial class GameScreenTV : Component, IGameScreen, TvInterface
     public void TVI_ShowResults(float timeRemaining)
     {
         m_displayMatchTimer = timeRemaining;
-        m_tvMatchResult.SetContent(m_tvUIData);
+        m_finishedMatch = m_tvUIData;
+        m_tvMatchResult.SetContent(m_finishedMatch);
         m_tvMatchResult.SetInfo(UIUtility.GetLocal("TV/TV_NEXT"));
         SetTvState(TvState.MatchResults);
     }

@@ -21,6 +21,7 @@ public sealed class UIPvpTeamPanel : UIReportLootBaseView, IUnitTipHost
     UIPVPTeamBaseInfo? m_player;
     UI3DHeroGroup? m_3dPreview;
     int m_summonTowerIndex = NONE;
+    int? m_lineLength;
 
     Vector3 TipPlace => heroTipPosition == null ? default : UIUtility.PlaceOnCanvas(heroTipPosition);
 
@@ -108,7 +109,19 @@ public sealed class UIPvpTeamPanel : UIReportLootBaseView, IUnitTipHost
             item.SetClickable(false);
             item.InitPress();
         }
-        playerTeamRoot?.Reposition();
+        if (playerTeamRoot is not null) FitLines(playerTeamRoot, m_player!.heroes.Count);
+    }
+
+    /// <summary>A company that is too large for two lines comes smaller.</summary>
+    void FitLines(Grid grid, int count)
+    {
+        m_lineLength ??= grid.MaxPerLine;
+        if (m_lineLength is > 0 and var usual)
+        {
+            grid.MaxPerLine = Math.Max(usual, (count + 1) / 2);
+            grid.Node.LocalScale = new(usual / (float)grid.MaxPerLine);
+        }
+        grid.Reposition();
     }
 
     /// <summary>None if there is no troop to show.</summary>

@@ -23,7 +23,7 @@ public partial class GameScreenDeployNew
     {
         if (m_deployInfoProvoider is null) return;
         var combat = CombatMgr.Instance;
-        combat.AutoBattleMode = !combat.AutoBattleMode;
+        combat.SwitchAuto();
         combat.SavedAutoBattleMode = combat.AutoBattleMode;
         UpdateAutoBtn();
     }

@@ -65,8 +65,7 @@ public sealed partial class GameScreenCombatNew
 
     void HandleOnButtonAutoBattleClick()
     {
-        if (m_armyInfoProvoider is { } battle && ButtonMgr.Instance.NotifyButtonActivate("CombatAuto"))
-            battle.AutoBattleMode = !battle.AutoBattleMode;
+        if (m_armyInfoProvoider is not null && ButtonMgr.Instance.NotifyButtonActivate("CombatAuto")) CombatMgr.Instance.SwitchAuto();
     }
 
     void UpdateAutoBattleIndicator(ICombatInfoProvider battle)

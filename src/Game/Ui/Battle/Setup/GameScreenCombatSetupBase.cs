@@ -113,7 +113,7 @@ public class GameScreenCombatSetupBase : UIReportLootWarpListBaseView, IGameScre
     }
 
     protected void ShowLoots(UICampaignBaseInfo info, bool pressable) =>
-        CreateRewards(info.loots, clickable: false, pressable, layer: -1, quantityActive: true, boxColider: true);
+        CreateRewards(RewardTiles.EachOnce(info.loots), clickable: false, pressable, layer: -1, quantityActive: true, boxColider: true);
 
     /// <summary>Only the first structure is seen. The others keep their places, so that a stage's number is its enemy's.</summary>
     public static List<HeroGroupViewer.HeroInfo> ModelsOf(List<UIBattlePveHeroInfo> enemies)

@@ -1,9 +1,14 @@
+using System.Collections.Immutable;
+
 namespace Quarnel;
 
 /// <summary>Where the player makes up a team. It keeps none itself: every tap goes to the provider, whose events redraw it.</summary>
 public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEditTeamBasicInfoProvider>, ITabListener, IUnitTipHost, IHeroPicker, IGemUnlockHost
 {
     const string BACK_GATE = "EditTeamBack", CONFIRM_GATE = "EditTeamConfirm";
+
+    static readonly ImmutableArray<(EditTeamFilter, UnitClass)> ROWS =
+        [(EditTeamFilter.Heroes, UnitClass.HERO), (EditTeamFilter.Spells, UnitClass.SPELL), (EditTeamFilter.Structure, UnitClass.STRUCTURE), (EditTeamFilter.Troops, UnitClass.TROOP)];
 
     public Label? titleValue, labelPower, labelFight, buffdesc;
     public Button? btnBack, btnFight, btnGuardianLock;
@@ -22,6 +27,8 @@ public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEdi
         m_filter = EditTeamFilter.Heroes;
         m_filterStr = FILTER_HEROES_TAG;
         m_slotInfo = provider.GetSlotInfo();
+        foreach (var (filter, uc) in ROWS)
+            if (m_slotInfo.isShow(filter)) m_slotInfo.NoteOpened(uc);
         LayOutSlots();
         tabMgr.InitTabs();
         SetContent();
@@ -61,10 +68,8 @@ public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEdi
         tabMgr.SetLock(FILTER_GUARDIANS_TAG, !AllianceMgr.isInAlliance);
         if (!AllianceMgr.isInAlliance) tabMgr.SetNotice(FILTER_GUARDIANS_TAG, false);
         SetBaseInfo();
-        if (m_slotInfo.isShow(EditTeamFilter.Heroes)) RedrawRow(UnitClass.HERO);
-        if (m_slotInfo.isShow(EditTeamFilter.Spells)) RedrawRow(UnitClass.SPELL);
-        if (m_slotInfo.isShow(EditTeamFilter.Structure)) RedrawRow(UnitClass.STRUCTURE);
-        if (m_slotInfo.isShow(EditTeamFilter.Troops)) RedrawRow(UnitClass.TROOP);
+        foreach (var (filter, uc) in ROWS)
+            if (m_slotInfo.isShow(filter)) RedrawRow(uc);
         UpdateTroopNotice();
     }
 
@@ -89,6 +94,12 @@ public partial class GameScreenBasicEditTeam : Component, IGameScreen<IBattleEdi
     protected virtual void OnButtonFightClicked()
     {
         if (m_infoProvider is not { } provider) return;
+        if (provider.ClosedBecause is { } reason)
+        {
+            GameUI.Warn(reason);
+            provider.TurnBack();
+            return;
+        }
         provider.DropWhoHasGone();
         if (provider.GetSelectedUnits(UnitClass.HERO).Count == 0) RefuseTeam("ERROR/CAMPAIGN_NO_COMMANDER");
         else if (provider.battleMode != BattleMode.BATTLE_MODE_TOURNAMENT && provider.GetSelectedUnits(UnitClass.TROOP).Count == 0) RefuseTeam("ERROR/CAMPAIGN_NO_TROOP");

@@ -22,6 +22,12 @@ public sealed partial class GameScreenRegionSelect
 
     public void ForceMoveToRegion(int regionId) => m_NextSelectId = regionId;
 
+    /// <summary>A lesson wants something on this page. At the edge of another one it would lie below an arrow or the chat.</summary>
+    public void TurnTo(UIRegionItem page)
+    {
+        if (page.regionDetailInfo is { regionId: var wanted } && wanted != m_curSelectedItem?.regionId) ForceMoveToRegion(wanted);
+    }
+
     public UIRegionInfo? GetRegionInfoById(int regionId) => m_regionList.ElementAtOrDefault(IndexOf(regionId));
 
     protected override void OnFrame()

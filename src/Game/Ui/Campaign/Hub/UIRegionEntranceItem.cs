@@ -31,7 +31,7 @@ public sealed class UIRegionEntranceItem : Component
         UpdateArrow(curChapter);
         if (Info is not { } info) return;
         Node.Name = $"Entrance_C{curChapter}_{SuffixOf(info)}";
-        GameButton.ScriptSetup(Node, Node.Name, 0.6f);
+        if (TargetClickFunc is null) GameButton.ScriptSetup(Node, Node.Name, 0.6f);     // lessons want the place, not an arrow to it
         noticeRoot.Active = info.notice;
         LockedRoot.Active = info.locked;
         ShowPicture(frame, info.frame);

@@ -32,9 +32,8 @@ public sealed class GameDialogSpecialEvent : Component, IGameDialog
     void SetContent()
     {
         var current = SpecialEventMgr.Instance.CurrentEvent;
-        var until = QUtility.MsToUserLocalTime(current?.endTime ?? 0).ToShortDateString();
         title.Write(UIUtility.GetLocal(m_endingEvent?.title ?? "EVENT_THANKSGIVING_TITLE" + current?.url));
-        content.Write(UIUtility.GetLocal(m_endingEvent?.desc ?? "EVENT_THANKSGIVING_CONTENT" + current?.url).Replace("{0}", until).Replace("{1}", until));
+        content.Write(UIUtility.GetLocal(m_endingEvent?.desc ?? "EVENT_THANKSGIVING_CONTENT" + current?.url));
         btnEvent?.Node.GetDown<Label>().Write(UIUtility.GetLocal("STORE/TITLE_EVENTSTORE"));
         ShowBosses();
         ShowHero(m_endingEvent?.hero ?? GameCore.Configuration.Get("SpecialEventHero", "Hero_054"));

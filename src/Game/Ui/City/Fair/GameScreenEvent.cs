@@ -54,9 +54,9 @@ public sealed class GameScreenEvent : Component, IGameScreen, IGameResourceUpdat
 
     void OpenPage()
     {
-        var isOpened = SpecialEventMgr.Instance.CurrentUrl is { } page && WebUtility.LoadURL(page);
-        connecting.Show(isOpened);
-        if (!isOpened) GameUI.Message("Special Event Url Error!", GameUI.MessageType.Warning);
+        var page = SpecialEventMgr.Instance.CurrentUrl;
+        connecting.Show(page is not null && WebUtility.LoadURL(page));
+        if (page is null) GameUI.Message("Special Event Url Error!", GameUI.MessageType.Warning);
     }
 
     void HandleEventAreaChanged()

@@ -27,12 +27,10 @@ public sealed partial class GameDialogOptions
         if (button != null) button.Node.GetOrAdd<UIBackButton>().Enabled = shows;
     }
 
-    static int SummerTime => QUtility.IsUseDST() ? HOUR : 0;
-
     void ShowTimeZone(int timeZone)
     {
         Log.Info($"TimeZone: Offset={timeZone} DST={QUtility.IsUseDST()}");
-        var zone = m_infoProvider!.GetTimeZoneList().Find(zone => zone.timeZoneOffset == timeZone - SummerTime);
+        var zone = m_infoProvider!.GetTimeZoneList().Find(zone => zone.timeZoneOffset == timeZone - QUtility.SummerTime);
         timeZoneValue?.Text = zone is null ? $"UTC {timeZone / (float)HOUR:f1}" : UIUtility.GetLocal(zone.locTagName);
     }
 
@@ -50,7 +48,7 @@ public sealed partial class GameDialogOptions
     public void HandleTimeZoneSelect(UITimeZoneIteminfo timeZoneInfo)
     {
         timeZoneValue?.Text = UIUtility.GetLocal(timeZoneInfo.locTagName);
-        if (m_settings is not null) (m_settings.timeZone, m_dirty) = (timeZoneInfo.timeZoneOffset + SummerTime, true);
+        if (m_settings is not null) (m_settings.timeZone, m_dirty) = (timeZoneInfo.timeZoneOffset + QUtility.SummerTime, true);
         ShowList(timeZoneListPanel, btnTimeZone, shows: false);
     }
 

@@ -24,16 +24,7 @@ public sealed class UIBackButton : Component
     /// <summary>The key belongs to a button now, so it means nothing else.</summary>
     public static bool HasKey => Foremost is not null;
 
-    public bool CanGoBack()
-    {
-        if (Foremost != this) return false;
-        if (TutorialMgr.InLessoning && !GameCore.PromptingQuit && LessonBlocks())
-        {
-            GameCore.PromptToQuit(restart: false);
-            return false;
-        }
-        return Node.Get<Button>() is not { Enabled: false };
-    }
+    public bool CanGoBack() => Foremost == this && !LessonBlocks() && Node.Get<Button>() is not { Enabled: false };
 
     public void SendOnClick()
     {
@@ -46,7 +37,9 @@ public sealed class UIBackButton : Component
 
     protected override void OnFrame()
     {
-        if (Input.WasPressed(Key.Escape) && CanGoBack()) Invoker.Instance.Invoke(SendOnClick, 0);
+        if (!Input.WasPressed(Key.Escape) || Foremost != this) return;
+        if (LessonBlocks()) GameCore.PromptToQuit(restart: false);
+        else if (CanGoBack()) Invoker.Instance.Invoke(SendOnClick, 0);
     }
 
     static bool IsPartOf(Node dialog, Node node) => node == dialog || node.IsBelow(dialog);
@@ -59,6 +52,6 @@ public sealed class UIBackButton : Component
         return UiInput.Top(centre) is { } uppermost && IsPartOf(dialog, uppermost);
     }
 
-    bool LessonBlocks() =>
-        GamePanelTutorial.Ins?.wanted != Node && (GameUI.IsOpMasked || TActionSetButtonEnable.IsButtonDisabled(Node.Name) || !GameUI.IsTextHidden());
+    bool LessonBlocks() => TutorialMgr.InLessoning && !GameCore.PromptingQuit
+        && GamePanelTutorial.Ins?.wanted != Node && (GameUI.IsOpMasked || TActionSetButtonEnable.IsButtonDisabled(Node.Name) || !GameUI.IsTextHidden());
 }

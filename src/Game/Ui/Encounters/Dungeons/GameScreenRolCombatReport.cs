@@ -20,7 +20,11 @@ public sealed class GameScreenRolCombatReport : UIReportLootBaseView, IGameScree
         SetContent(report);
     }
 
-    public void OnVisibleWithoutTransition() => Run(AnnounceNewTier(NOTICE_DELAY));
+    /// <summary>Not again to whoever comes back from the market.</summary>
+    public void OnVisibleWithoutTransition()
+    {
+        if (m_report is { PlayAnimation: true }) Run(AnnounceNewTier(NOTICE_DELAY));
+    }
 
     protected override void OnCreated()
     {

@@ -50,9 +50,11 @@ public sealed class UIItemEventNotice : Component
         if (m_info is not { } info) return;
         clicked = true;
         notifiaction.Show(false);
-        if (info.dialog != "") GameUI.OpenDialog(info.dialog);
+        var building = info.building == "" ? BuildingType.BUILDING_NONE : GlobalConfig.ParseContainEnum<BuildingType>(info.building);
+        if (BuildingBehavior.Instance.GetInst(building) is { isLock: true, StaticInfo: { } design }) BuildingBehavior.TellWhatItNeeds(design);
+        else if (info.dialog != "") GameUI.OpenDialog(info.dialog);
         else if (info.screen != "") OpenScreen(info.screen);
-        else if (info.building != "") OpenBuilding(GlobalConfig.ParseContainEnum<BuildingType>(info.building));
+        else if (info.building != "") BuildingBehavior.Instance.OpenBuildingScreen(building, CONTEXT, buildingEnter: false, force: false, forceToTab: 0);
     }
 
     /// <summary>A screen is known by its place on the way through the game.</summary>
@@ -60,12 +62,5 @@ public sealed class UIItemEventNotice : Component
     {
         if (Enum.TryParse<ContextNodeType>(name, out var place)) ClientContext.Instance.SwitchIn(place, new() { BI = CONTEXT });
         else Log.Error($"An event notice leads to the place \"{name}\", which does not exist.");
-    }
-
-    static void OpenBuilding(BuildingType type)
-    {
-        var buildings = BuildingBehavior.Instance;
-        if (buildings.GetInst(type) is { isLock: true, StaticInfo: { } design }) BuildingBehavior.TellWhatItNeeds(design);
-        else buildings.OpenBuildingScreen(type, CONTEXT, buildingEnter: false, force: false, forceToTab: 0);
     }
 }

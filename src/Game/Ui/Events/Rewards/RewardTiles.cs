@@ -16,6 +16,9 @@ static class RewardTiles
         return [.. groups[null], .. named];
     }
 
+    /// <summary>For a preview: what may come from several tables comes no more often for that.</summary>
+    public static List<UIGameThingInfo> EachOnce(IEnumerable<UIGameThingInfo> rewards) => [.. rewards.DistinctBy(static reward => PlainKey(reward) ?? (object)reward)];
+
     /// <summary>The few rewards of a row, which only show what there is.</summary>
     public static void Fill(Arrangement? list, Template? tile, IEnumerable<UIGameThingInfo> rewards) =>
         RowList.Fill(list, tile, rewards, static (UIRewardItemBase made, UIGameThingInfo reward) =>

@@ -1,13 +1,12 @@
 namespace Quarnel;
 
-/// <summary>A short notice below the upper edge, where no bar has its buttons; it goes by itself.</summary>
+/// <summary>A short notice at the upper edge, which goes by itself. But for its cross, one clicks through it.</summary>
 public sealed class GameDialogCityNoticeInfo : Component, IGameDialog<UICityNoticeInfo>
 {
     const float DISPLAY_TIME = 2, CLOSING_TIME = 0.5f;
 
     public Label? noticeContent, noticeTitle;
     public Picture? noticeIcon;
-    public Node? bgMask;
     public Button? btnClose;
     public Panel? targetPanel;
     public Material? flagMaterial;
@@ -34,11 +33,7 @@ public sealed class GameDialogCityNoticeInfo : Component, IGameDialog<UICityNoti
         m_expireTime = Clock.RealNow + info.duration;
     }
 
-    protected override void OnCreated()
-    {
-        if (bgMask is not null) bgMask.GetOrAdd<Trigger>().OnClick.Add(CloseDialog);
-        btnClose?.OnClick.Add(HandleCloseClick);
-    }
+    protected override void OnCreated() => btnClose?.OnClick.Add(HandleCloseClick);
 
     protected override void OnEnabled()
     {

@@ -17,7 +17,7 @@ public static partial class GameUI
         [DIALOG_MESSAGE, DIALOG_PROMPT, DIALOG_MESSAGE_TOP, DIALOG_PETTY_PROMPT, DIALOG_PROMPT_GEM_COST, DIALOG_PERFECT_PROMPT];
 
     /// <summary>The chat stays open behind these.</summary>
-    static readonly FrozenSet<string> DIALOGS_BESIDE_CHAT = ["RemoteUserMenu", "Connecting", "ChatOptions", "CityNotice"];
+    static readonly FrozenSet<string> DIALOGS_BESIDE_CHAT = ["RemoteUserMenu", "Connecting", "ChatOptions"];
 
     /// <summary>The dialog that has been open for longest.</summary>
     public static string? GetCurDialogName() => Objects?.GetCurDialogName();
@@ -30,6 +30,7 @@ public static partial class GameUI
     public static OpenDialogResult OpenDialog(string dialogName, object? passby = null, string context = "", bool ignoreRequireIdle = false)
     {
         if (Objects is not { } objects) return OpenDialogResult.Failure;
+        if (IsNotice(dialogName)) return objects.OpenDialog(dialogName, passby);
         if (!PROMPTS.Contains(dialogName) && dialogName != DIALOG_MINI_EVENT)
         {
             IdleDetector.Ping();
@@ -45,8 +46,11 @@ public static partial class GameUI
     public static void CloseDialog(string dialogName)
     {
         if (Objects is not { } objects) return;
-        ReleaseBuilding();
-        Common?.HideToolTips(null);
+        if (!IsNotice(dialogName))
+        {
+            ReleaseBuilding();
+            Common?.HideToolTips(null);
+        }
         objects.CloseDialog(dialogName);
         NotifyDialogClosed(dialogName);
     }
@@ -56,6 +60,9 @@ public static partial class GameUI
     {
         foreach (var dialog in Objects?.OpenDialogs ?? []) CloseDialog(dialog.name);
     }
+
+    /// <summary>It comes and goes while the player is busy with something else.</summary>
+    static bool IsNotice(string dialogName) => Objects?.GetDialog(dialogName) is { passes: true };
 
     static void ReleaseBuilding()
     {

@@ -20,8 +20,8 @@ public sealed partial class GameUIObjects
     /// <summary>Those of this moment, so that they may close while they are walked.</summary>
     public IReadOnlyList<DialogCfg> OpenDialogs => [.. m_dialogStack];
 
-    /// <summary>Covers all others.</summary>
-    public DialogCfg? LatestDialog => m_dialogStack.LastOrDefault();
+    /// <summary>Covers all others. Like all that asks for an open dialog, it overlooks notices.</summary>
+    public DialogCfg? LatestDialog => m_dialogStack.FindLast(static dialog => !dialog.passes);
 
     /// <summary>Without those that lie above the lessons' mask: errors, questions and the wait for the server.</summary>
     public DialogCfg? LatestUnderLessons => m_dialogStack.FindLast(static dialog => dialog.uiRootIndex == 0);
@@ -58,7 +58,7 @@ public sealed partial class GameUIObjects
         else OpenNextSoon();                    // it hides itself
     }
 
-    DialogCfg? PeekDialogStack() => m_dialogStack.FirstOrDefault();
+    DialogCfg? PeekDialogStack() => m_dialogStack.Find(static dialog => !dialog.passes);
 
     /// <summary>The dialog that has been open for longest sets the bar.</summary>
     bool MayOpen(string dialogName, int priority) => (PeekDialogStack()?.priority ?? priority) >= priority && !IsDialogOpened(dialogName);
@@ -74,8 +74,15 @@ public sealed partial class GameUIObjects
             dialog.passby = passby;
         }
         GameUI.NotifyDialogOpen(dialog.name);
+        Call(nameof(PlaceCursor));
         if (dialog.doAlpha) Run(SettleDialog());
         else m_dialogIdle = true;
+    }
+
+    /// <summary>Where there is one field to fill, one wants to write at once.</summary>
+    void PlaceCursor()
+    {
+        if (LatestDialog?.frame.OrNone()?.GetAllDown<TextInput>() is [{ Value: "" } only]) only.IsSelected = true;
     }
 
     IEnumerator<Wait> SettleDialog()

@@ -40,6 +40,7 @@ public sealed partial class GameUIObjects
         public Node? frame;
         public string prefab = "";
         public bool doAlpha, doScale, requireIdle;
+        public bool passes;                  // a notice: it goes by itself, and nobody waits for it
         public int uiRootIndex;
         public IGameDialog? dialog;
         public object? passby;               // what it showed last

@@ -1,23 +1,27 @@
 namespace Quarnel;
 
-/// <summary>Short messages that push the older ones up and fade.</summary>
+/// <summary>Short messages that push the older ones out of their place and fade.</summary>
 public sealed class GamePanelMessage : Component
 {
     public Node? root;
     public Template? messagePrefab;
     public float spacing = 50;
 
-    static Vector3 UNDER_A_SPEECH => new(0, -200, 0);
-
     readonly Queue<UIMessageItem> m_cache = [];
     readonly List<UIMessageItem> m_items = [];      // those that show, oldest first
 
     public void Append(string msg, float duration, Vector4 color)
     {
+        if (m_items.Find(shown => shown != null && shown.Node.Active && shown.label?.Text == msg) is { } same)
+        {
+            var place = same.Node.LocalPosition;
+            same.Begin(msg, duration, color);
+            same.Node.LocalPosition = place;
+            return;
+        }
         if (TakeItem() is not { } item) return;
         foreach (var older in m_items) if (older != null) older.Node.LocalPosition += new Vector3(0, spacing, 0);
         item.Begin(msg, duration, color);
-        if (GamePanelTutorial.Ins is { IsTextShown: true }) item.Node.LocalPosition = UNDER_A_SPEECH;
         m_items.Add(item);
     }
 

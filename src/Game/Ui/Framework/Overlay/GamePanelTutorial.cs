@@ -53,5 +53,6 @@ public sealed partial class GamePanelTutorial : Component
         HideText();
     }
 
-    protected override void OnFrame() => guide.Show(GameUI.Objects?.LatestUnderLessons?.frame.OrNone() is not { } dialog || wanted.OrNone()?.IsBelow(dialog) == true);
+    /// <summary>After all frames, so that a dialog which closes by itself leaves no gap through which one could click.</summary>
+    protected override void OnLateFrame() => guide.Show(GameUI.Objects?.LatestUnderLessons?.frame.OrNone() is not { } dialog || wanted.OrNone()?.IsBelow(dialog) == true);
 }

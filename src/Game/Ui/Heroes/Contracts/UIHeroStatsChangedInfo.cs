@@ -13,6 +13,17 @@ public abstract class UIHeroStatsChangedInfo
 public class UIHeroLevelUpInfo : UIHeroStatsChangedInfo
 {
     public int levelOld, levelNew;
+
+    /// <summary>Tells of both as of one change.</summary>
+    public void TakeIn(UIHeroLevelUpInfo earlier)
+    {
+        levelOld = earlier.levelOld;
+        powerOld = earlier.powerOld;
+        abilityLvOld = earlier.abilityLvOld;
+        foreach (var stat in stats)
+            if (earlier.stats.Find(known => known.name == stat.name) is { } known) stat.oldValue = known.oldValue;
+        stats.AddRange(earlier.stats.Where(known => !stats.Exists(stat => stat.name == known.name)));
+    }
 }
 
 public sealed class UIHeroEvolvedInfo : UIHeroStatsChangedInfo

@@ -76,7 +76,12 @@ public sealed partial class GameScreenHero
 
     public void ClickAbilityUpItem(string itemId)
     {
-        if (infoPopup?.curInfo is not { } shown || !CanRise(shown) || string.IsNullOrEmpty(itemId)) return;
+        if (infoPopup?.curInfo is not { } shown || AsItIsNow(shown) is not { } ability || string.IsNullOrEmpty(itemId)) return;
+        if (ability.level >= ability.maxLevel)
+        {
+            GameUI.Warn(HeroMgr.DefExists(shown.ownerId) ? "ABILITYUP/ABILITY_MAX_LEVEL" : "ABILITYUP/ARTIFACT_MAX_LEVEL");
+            return;
+        }
         curAbilityUpClickItemId = itemId;
         GameUI.Prompt(UIUtility.GetLocal("SKILLUP/USECONFIRMDES"), UIUtility.GetLocal("SKILLUP/USECONFIRMTITLE"), UseAbilityItemConfirm);
     }
@@ -134,22 +139,6 @@ public sealed partial class GameScreenHero
         if (HeroMgr.DefExists(shown.ownerId)) return OwnAbility(shown);
         return ArtifactMgr.GetArtifact(shown.ownerId) is { } artifact && HeroMgr.GetUnit(m_currentHero, false) is { } hero
             ? SnapshotUtility.CreatArtifactAbilityInfo(artifact, hero) : null;
-    }
-
-    /// <summary>Tells the player when it has no higher level.</summary>
-    bool CanRise(UIHeroAbilityInfo shown)
-    {
-        if (HeroMgr.DefExists(shown.ownerId))
-        {
-            if (OwnAbility(shown) is not { } own) return false;
-            if (own.level >= own.maxLevel) GameUI.Warn("ABILITYUP/ABILITY_MAX_LEVEL");
-            return own.level < own.maxLevel;
-        }
-
-        if (ArtifactMgr.GetArtifact(shown.ownerId) is not { } artifact) return false;
-        var canRise = artifact.abilityLevel < AbilityData.GetAbilityData(shown.name)?.MaxLevel;
-        if (!canRise) GameUI.Warn("ABILITYUP/ARTIFACT_MAX_LEVEL");
-        return canRise;
     }
 
     void UseAbilityItemConfirm(bool confirm)

@@ -7,6 +7,8 @@ public sealed partial class GameScreenHero
     public string m_evolveEffectName = "fx_ui_hero_evolve", m_levelUpEffectName = "fx_ui_hero_levelup";
     public float m_celebrationDuration = 5;
 
+    UIHeroLevelUpInfo? m_grownSoFar;        // since the finger went down
+
     /// <summary>Puts away what the last change has brought.</summary>
     public void HideResults()
     {
@@ -77,9 +79,9 @@ public sealed partial class GameScreenHero
         OpenAbilityPage(isUpdate: true);
         if (!Node.ActiveInScene || info.levelNew <= info.levelOld) return;
 
-        ShowResult(info, "HERO/LEVEL_UP");
-        Celebrate(m_levelUpEffectName);
         panelAbility.PlayLevelUpAnim(info.levelNew, info.levelOld);
+        ShowGrowth(info);
+        Celebrate(m_levelUpEffectName);
     }
 
     void HandleOnArtifactLevelUp(UIHeroLevelUpInfo info)
@@ -89,8 +91,8 @@ public sealed partial class GameScreenHero
         artifactPanel.inventoryPanel?.UpdateSingleItem(artifact);
         if (info.levelNew <= info.levelOld) return;
 
-        ShowResult(info, "HERO/LEVEL_UP");
         artifactPanel.PlayLevelUpAnim(info.levelNew, info.levelOld);
+        ShowGrowth(info);
     }
 
     void HandleOnArtifactStarUp(UIHeroEvolvedInfo info)
@@ -100,6 +102,14 @@ public sealed partial class GameScreenHero
 
         ShowResult(info, "HERO/STAR_INCREASED");
         artifactPanel.PlayStarUpAnim(info.starNew, info.starOld);
+    }
+
+    /// <summary>While the oil flows, the card tells from where it began.</summary>
+    void ShowGrowth(UIHeroLevelUpInfo info)
+    {
+        if (m_grownSoFar is not null) info.TakeIn(m_grownSoFar);
+        m_grownSoFar = info;
+        ShowResult(info, "HERO/LEVEL_UP");
     }
 
     void ShowResult(UIHeroStatsChangedInfo info, string message, UIHeroLevelupPanel? panel = null)

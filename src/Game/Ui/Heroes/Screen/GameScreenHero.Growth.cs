@@ -73,6 +73,7 @@ public sealed partial class GameScreenHero
     public void UseInventoryItem(string itemId)
     {
         if (TargetOf(itemId) is { } target) m_inventoryInfoProvider!.UseInventoryItem(itemId, target);
+        m_grownSoFar = null;
     }
 
     public void PreUseInventoryItem(string itemId)
@@ -83,6 +84,7 @@ public sealed partial class GameScreenHero
     /// <summary>A hold also ends because the screen closes, and what was shown still has to be sent.</summary>
     public void EndPreUseInventoryItem(string itemId)
     {
+        m_grownSoFar = null;
         var bag = m_inventoryInfoProvider ?? ItemsSnapshot.Instance;
         if (ItemMgr.GetInfo(itemId) is { } item && Eater(item) is { } target) bag.EndPreUseInventoryItems(itemId, target, IsTroop: false);
     }

@@ -120,7 +120,7 @@ public sealed class UILoadingSlideCutScene : Component
 
     void OnSkipClick()
     {
-        if (!s_skiped) IntroSkip.Ask(Skip);
+        if (!s_skiped) IntroSkip.Ask(Skip, cutScene?.Scene);
     }
 
     void Skip()

@@ -11,6 +11,7 @@ public sealed class UITournamentFieldInfo
     public UITournamentBattleViewInfo? battleViewInfo;
     public string winnerName = "";
     public bool isFailure;          // the player has been knocked out
+    public string farewell = "";    // and why
 }
 
 /// <summary>The bracket's first round.</summary>

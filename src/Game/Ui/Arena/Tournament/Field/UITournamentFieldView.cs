@@ -106,7 +106,7 @@ public sealed class UITournamentFieldView : Component
 
     void ShowTitle(UITournamentFieldInfo info, int seconds)
     {
-        titleLabel.Write(info.isFailure ? UIUtility.GetLocal("TOURNAMENT/ELIMINATED") : Titled(seconds));
+        titleLabel.Write(info.isFailure ? info.farewell : Titled(seconds));
         titleLabel.Show(info.isFailure || seconds >= 1 && info.squadPhase != TSP_END && m_phaseStr != "");
     }
 }

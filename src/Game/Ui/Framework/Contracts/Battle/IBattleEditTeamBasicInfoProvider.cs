@@ -4,6 +4,8 @@ namespace Quarnel;
 public interface IBattleEditTeamBasicInfoProvider : ISpellItemListInfoProvider
 {
     BattleMode battleMode { get; }
+    /// <summary>The text that says why nobody can fight there any more; null while he can.</summary>
+    string? ClosedBecause { get; }
     int GetTeamUnitLimit(UnitClass uc);
     int Power { get; }
     UITeamListItemBaseInfo? PersetTeam2Info(PresetTeam? presetTeam);

@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>The wait for a chest's next free opening.</summary>
 sealed class FreeOpening(UIChestInfo chest)
 {
-    readonly GameTimer m_timer = new((long)(QUtility.MsToUserLocalTime(chest.nextFree) - QUtility.UserNow).TotalSeconds);
+    readonly GameTimer m_timer = new(QUtility.SecondsUntil(chest.nextFree));
 
     public bool IsNow => chest.canFree && m_timer.Remaining <= 0;
 
