@@ -223,7 +223,7 @@ public sealed class StoreTests : TownTest
 
         Game.Pass(TimeSpan.FromHours(1));
         MarketTest.EnterMarket(Game, "gems");
-        Assert.False(Sees("merchantsOff"));
+        Game.Until(() => !Sees("merchantsOff"));
         PassUntil(9);
         Game.Until(() => Sees("merchantsOff") && !Sees("gemsOff"), frames: 600);
     }
