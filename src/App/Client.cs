@@ -21,8 +21,8 @@ sealed class Client : IDisposable
     public Client(Options options, bool hasWindow, IStage? stage = null)
     {
         var files = DataFolder.Open(options.DataFolder);
-        m_stage = stage ?? new GameStage(options);
-        m_world = new(TimeProvider.System) { Files = files, Package = m_stage.Package, Http = m_stage.Network ?? new SocketTransport(), Lines = new SocketLines() };
+        var opening = Task.Run(() => stage ?? new GameStage(options));      // reads and checks while the window opens
+        m_world = new(TimeProvider.System) { Files = files, Lines = new SocketLines() };
         m_before = World.Enter(m_world);
         m_log = new(options.DataFolder);
         m_times.TellRuntime();
@@ -37,6 +37,9 @@ sealed class Client : IDisposable
             Window.SoundDeviceCame += m_sound.Open;
             m_times.Tell("window");
         }
+        m_stage = opening.GetAwaiter().GetResult();
+        m_world.Package = m_stage.Package;
+        m_world.Http = m_stage.Network ?? new SocketTransport();
         m_stage.Open(m_times);
     }
 

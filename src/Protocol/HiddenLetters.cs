@@ -17,6 +17,9 @@ public static class HiddenLetters
     public static bool Has(Letter letter) => !JOINERS.Contains(letter) && (BLANKS.Contains(letter)
         || Letter.GetUnicodeCategory(letter) is UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.LineSeparator or UnicodeCategory.ParagraphSeparator);
 
+    /// <summary>Whether nobody sees anything of it.</summary>
+    public static bool IsBlank(string name) => Seen(name) == "";
+
     /// <summary>Whether one name could be taken for the other.</summary>
     public static bool LookAlike(string one, string other) => Seen(one).Equals(Seen(other), StringComparison.OrdinalIgnoreCase);
 

@@ -85,6 +85,7 @@ public sealed class AccountTests : RealmTest
     [InlineData("[b]Ada", ErrorCode.PLAYER_NAME_VALUE_INVAILD)]
     [InlineData("\u202EadA", ErrorCode.PLAYER_NAME_VALUE_INVAILD)]
     [InlineData("\u3164", ErrorCode.PLAYER_NAME_VALUE_INVAILD)]
+    [InlineData("\u200D\uFE0F", ErrorCode.PLAYER_NAME_VALUE_INVAILD)]
     [InlineData("Adelheid of the Long Weir", ErrorCode.PLAYER_NAME_TOO_LONG)]
     public void A_name_is_plain_short_and_no_robots(string name, ErrorCode verdict) =>
         Assert.Equal(verdict, Player().AskInVain(MSG_PLAYER_SET_NAME_REQ, new MsgPlayerSetNameReq { name = name }));

@@ -61,6 +61,7 @@ public sealed class HouseTests : RealmTest
     [InlineData("Odd", ALLIANCE_NAME_INVAILD)]
     [InlineData("Odd:House", ALLIANCE_NAME_INVAILD)]
     [InlineData("Odd\u2067House", ALLIANCE_NAME_INVAILD)]
+    [InlineData("\u200C\u200D \u200C", ALLIANCE_NAME_INVAILD)]
     [InlineData("A house with far too long a name", ALLIANCE_NAME_INVAILD)]
     [InlineData("weir FO\u200DLK", ALLIANCE_ALREADY_EXIST)]
     [InlineData("Odd House", ALLIANCE_CREATE_FAILED, 999)]

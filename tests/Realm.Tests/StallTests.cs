@@ -66,6 +66,8 @@ public sealed class StallTests : RealmTest
     {
         var client = Customer();
         Wait(TimeSpan.FromHours(8.9));
+        Assert.Equal(ErrorCode.STORE_GOODS_NOT_FOUND, client.AskInVain(MSG_STORE_BUY_REQ, Order("ScheduledMerchant1", 0)));
+        Show(client, "ScheduledMerchant1");
         client.Ask<MsgStoreBuyRsp>(MSG_STORE_BUY_REQ, Order("ScheduledMerchant1", 0));
         Wait(TimeSpan.FromHours(0.1));
         Assert.Equal(ErrorCode.STORE_EVENT_NOT_AVAILABLE, client.AskInVain(MSG_STORE_BUY_REQ, Order("ScheduledMerchant1", 1)));
@@ -99,6 +101,7 @@ public sealed class StallTests : RealmTest
         var client = Customer();
         Wait(TimeSpan.FromHours(8.9));
         Change(client, player => player.Earn(GameThing.GameGemCurrency, 10000));
+        Show(client, "ScheduledMerchant1");
         var place = -1;
         while (place < 0) place = LayOut().FindIndex(IsClothes);
         Change(client, player => player.AddItem(CLOTHES, 1));

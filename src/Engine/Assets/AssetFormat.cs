@@ -1,8 +1,16 @@
+using System.Collections.Immutable;
+
 namespace Quarnel.Engine;
 
-/// <summary>How one class of assets lies in a bundle. A class derived from <see cref="AssetFormat{T}"/> is found by itself.</summary>
+/// <summary>How one class of assets lies in a bundle. A class of this assembly that derives from <see cref="AssetFormat{T}"/> is found by itself.</summary>
 public abstract class AssetFormat(string name)
 {
+    [ProcessWide("read from this assembly")] static readonly ImmutableArray<AssetFormat> s_all =
+    [
+        .. typeof(AssetFormat).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(AssetFormat)) && !type.IsAbstract)
+            .Select(static type => (AssetFormat)Activator.CreateInstance(type)!),
+    ];
+
     /// <summary>As bundles call it.</summary>
     public string Name => name;
 
@@ -11,13 +19,13 @@ public abstract class AssetFormat(string name)
     /// <summary>Packs an asset by itself, for <see cref="BundleWriter"/>. Assets that it uses are named and have to come along, in this bundle or another.</summary>
     public static BundleEntry Pack(EngineObject asset)
     {
-        var format = Builders.Format(format => format.Class == asset.GetType()) ?? Builders.Format(format => format.Class.IsInstanceOfType(asset))
+        var format = s_all.FirstOrDefault(format => format.Class == asset.GetType()) ?? s_all.FirstOrDefault(format => format.Class.IsInstanceOfType(asset))
             ?? throw new ArgumentException($"No format holds a {asset.GetType().Name}.", nameof(asset));
         return new(asset is Node node ? node.Name : ((Asset)asset).Name, format.Name, format.Write(asset));
     }
 
     internal static AssetFormat Of(string name) =>
-        Builders.Format(format => format.Name == name) ?? throw new InvalidDataException($"There is no asset format \"{name}\".");
+        s_all.FirstOrDefault(format => format.Name == name) ?? throw new InvalidDataException($"There is no asset format \"{name}\".");
 
     /// <summary>Whether an asset in this format can be of that class.</summary>
     internal bool Makes(Type type) => type.IsAssignableFrom(Class) || Class.IsAssignableFrom(type);

@@ -13,20 +13,30 @@ public static class Vault
     const string SUFFIX = ".sealed", MACHINE_ID_FILE = "/etc/machine-id", MACHINE_ID_KEY = @"HKEY_LOCAL_MACHINE\SOFTWARE\Microsoft\Cryptography";
     const int NONCE = 12, TAG = 16, KEY = 32;
 
-    /// <summary>The first one seals. The other opens what was sealed for a computer's name too, which may change.</summary>
     [ProcessWide("the same on this machine for every World")]
-    static readonly Lazy<byte[][]> s_keys = new(() => [MakeKey(MachineId() == "" ? Environment.MachineName : ""), MakeKey(Environment.MachineName)]);
+    static readonly Lazy<byte[]> s_key = new(() => MakeKey(MachineId() == "" ? Environment.MachineName : ""));
 
-    public static bool Has(string name) => Open(name) is not null;
+    /// <summary>Earlier versions sealed for the computer's name too, which may change.</summary>
+    [ProcessWide("the same on this machine for every World")]
+    static readonly Lazy<byte[]> s_formerKey = new(() => MakeKey(Environment.MachineName));
 
-    public static string Text(string name) => Open(name) ?? "";
+    public static bool Has(string name) => Open(name, s_key.Value) is not null || Open(name, s_formerKey.Value) is not null;
+
+    /// <summary>Empty if there is none. What an earlier version has sealed is sealed anew, as long as the computer still has its name.</summary>
+    public static string Text(string name)
+    {
+        if (Open(name, s_key.Value) is { } secret) return secret;
+        if (Open(name, s_formerKey.Value) is not { } former) return "";
+        Set(name, former);
+        return former;
+    }
 
     public static void Set(string name, string secret)
     {
         var plain = Encoding.UTF8.GetBytes(secret);
         var box = new byte[NONCE + TAG + plain.Length];
         RandomNumberGenerator.Fill(box.AsSpan(0, NONCE));
-        using var aes = new AesGcm(s_keys.Value[0], TAG);
+        using var aes = new AesGcm(s_key.Value, TAG);
         aes.Encrypt(box.AsSpan(0, NONCE), plain, box.AsSpan(NONCE + TAG), box.AsSpan(NONCE, TAG), Encoding.UTF8.GetBytes(name));
         Settings.Set(name + SUFFIX, Convert.ToBase64String(box));
     }
@@ -39,23 +49,16 @@ public static class Vault
     /// <summary>It opens under no other name than it was sealed for.</summary>
     public static void Restore(string name, string box) => Settings.Set(name + SUFFIX, box);
 
-    static string? Open(string name)
+    static string? Open(string name, byte[] key)
     {
-        var box = new byte[Sealed(name).Length];
-        if (!Convert.TryFromBase64String(Sealed(name), box, out var length) || length < NONCE + TAG) return null;
-        if (Open(name, box.AsSpan(0, length), s_keys.Value[0]) is { } secret) return secret;
-        if (Open(name, box.AsSpan(0, length), s_keys.Value[1]) is not { } old) return null;
-        Set(name, old);
-        return old;
-    }
-
-    static string? Open(string name, Span<byte> box, byte[] key)
-    {
-        var plain = new byte[box.Length - NONCE - TAG];
+        var text = Sealed(name);
+        var box = new byte[text.Length];
+        if (!Convert.TryFromBase64String(text, box, out var length) || length < NONCE + TAG) return null;
+        var plain = new byte[length - NONCE - TAG];
         try
         {
             using var aes = new AesGcm(key, TAG);
-            aes.Decrypt(box[..NONCE], box[(NONCE + TAG)..], box[NONCE..(NONCE + TAG)], plain, Encoding.UTF8.GetBytes(name));
+            aes.Decrypt(box.AsSpan(0, NONCE), box.AsSpan(NONCE + TAG, plain.Length), box.AsSpan(NONCE, TAG), plain, Encoding.UTF8.GetBytes(name));
             return Encoding.UTF8.GetString(plain);
         }
         catch (CryptographicException) { return null; }

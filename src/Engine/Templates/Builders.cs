@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using System.Collections.Immutable;
 using System.Reflection;
 
 namespace Quarnel.Engine;
@@ -13,7 +12,6 @@ sealed class Builders
 
     readonly FrozenDictionary<string, MethodInfo> m_templates, m_scenes;
     readonly FrozenDictionary<string, Type> m_types;
-    readonly ImmutableArray<AssetFormat> m_formats;
     volatile Assembly[] m_lookedAt;
 
     Builders(Assembly[] all)
@@ -25,11 +23,6 @@ sealed class Builders
         m_scenes = ByName<SceneAttribute>(methods);
         m_types = types.Where(type => type.IsSubclassOf(typeof(Component)) || type.IsSubclassOf(typeof(DataAsset)))
             .DistinctBy(type => type.FullName).ToFrozenDictionary(type => type.FullName!);
-        m_formats =
-        [
-            .. types.Where(type => type.IsSubclassOf(typeof(AssetFormat)) && !type.IsAbstract)
-                .Select(type => (AssetFormat)Activator.CreateInstance(type)!),
-        ];
     }
 
     public static MethodInfo? Template(string path) => Find(known => known.m_templates.GetValueOrDefault(path));
@@ -37,8 +30,6 @@ sealed class Builders
 
     /// <summary>A component's or data asset's class by its full name. No other class can be had this way.</summary>
     public static Type? Type(string name) => Find(known => known.m_types.GetValueOrDefault(name));
-
-    public static AssetFormat? Format(Func<AssetFormat, bool> fits) => Find(known => known.m_formats.FirstOrDefault(fits));
 
     static T? Find<T>(Func<Builders, T?> look) where T : class
     {

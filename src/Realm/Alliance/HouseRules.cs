@@ -18,7 +18,8 @@ static class HouseRules
     /// <exception cref="Refusal">It cannot.</exception>
     public static void DemandFitting(string name)
     {
-        if (Encoding.UTF8.GetByteCount(name) < LEAST_BYTES || name.Length > LONGEST_NAME || !Names.IsPlain(name)) throw new Refusal(ErrorCode.ALLIANCE_NAME_INVAILD);
+        var isFitting = Encoding.UTF8.GetByteCount(name) >= LEAST_BYTES && name.Length <= LONGEST_NAME;
+        if (!isFitting || HiddenLetters.IsBlank(name) || !Names.IsPlain(name)) throw new Refusal(ErrorCode.ALLIANCE_NAME_INVAILD);
     }
 
     /// <exception cref="Refusal">No sheet has such a crest or country.</exception>

@@ -53,7 +53,7 @@ static class PlayerAnswers
     static MsgPlayerSetNameRsp SetName(Turn turn, MsgPlayerSetNameReq request)
     {
         var (data, name) = (turn.Player.Data, request.name.Trim());
-        if (name == "" || !Names.IsPlain(name)) throw new Refusal(ErrorCode.PLAYER_NAME_VALUE_INVAILD);
+        if (HiddenLetters.IsBlank(name) || !Names.IsPlain(name)) throw new Refusal(ErrorCode.PLAYER_NAME_VALUE_INVAILD);
         if (Robots.HasName(name)) throw new Refusal(ErrorCode.PLAYER_NAME_EXISTS);
         if (name == data.name) throw new Refusal(ErrorCode.PLAYER_NAME_SAME_AS_OLD);
         if (data.shouldSetNameCost) turn.Player.Pay(GameThing.GameGemCurrency, Design.Setting("ChangePlayerNameCost"));

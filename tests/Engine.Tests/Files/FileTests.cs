@@ -109,6 +109,8 @@ public sealed class FileTests : WorldTest
         aes.Encrypt(box.AsSpan(0, 12), "secret"u8, box.AsSpan(28), box.AsSpan(12, 16), "key"u8);
         Vault.Restore("key", Convert.ToBase64String(box));
 
+        Assert.True(Vault.Has("key"));
+        Assert.Equal(Convert.ToBase64String(box), Vault.Sealed("key"));
         Assert.Equal("secret", Vault.Text("key"));
         Assert.NotEqual(Convert.ToBase64String(box), Vault.Sealed("key"));
         Assert.Equal("secret", Vault.Text("key"));

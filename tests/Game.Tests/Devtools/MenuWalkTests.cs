@@ -80,7 +80,7 @@ public sealed class MenuWalkTests : DeveloperTest
         ("Effect test", Dialog("FXTest")),
         ("Craft panel", Said("Open a hero first.")),
         ("Credits", static () => GameUI.CurrentScreen == "Credit" && The<CreditMoveAuto>().ScrollView!.Panel.ClipOffset.Y < -1),
-        ("Help desk", Said("The help desk is not initialized.")),
+        ("Help desk", Said("The help desk is not open yet.")),
         ("Heath", static () => Scene.Find("AllianceWarHeath") is not null),
         ("Heath", static () => Scene.Find("AllianceWarHeath") is null),
 

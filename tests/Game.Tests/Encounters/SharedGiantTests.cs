@@ -69,7 +69,7 @@ public sealed class SharedGiantTests : SideBattleTest
             m_bert.UntilAnswered();
             ToGiant(m_bert);
         });
-        Game.Pass(TimeSpan.FromSeconds(Boss.GetRemainingTime() - 40));
+        Game.Pass(TimeSpan.FromSeconds(Boss.GetRemainingTime() - 80));
         new ChatHearing(m_bert).UntilSeated();
         m_bert.Do(() =>
         {
@@ -78,14 +78,15 @@ public sealed class SharedGiantTests : SideBattleTest
             m_bert.Step(60);
             Assert.True(Boss.GetCampaignActive());
         });
-        Game.Step(1500);
+        Game.Until(static () => !Boss.GetCampaignActive());
+        Game.Step(60);
         m_bert.Do(() =>
         {
             Assert.Equal(CombatResult.CombatResult_Retreat, m_bert.FinishBattle().result);
             Assert.False(Boss.GetCampaignActive());
         });
 
-        Game.Pass(TimeSpan.FromMinutes(59));
+        Game.Pass(TimeSpan.FromMinutes(59.5));
         new ChatHearing(Game).UntilSeated();
         Game.Until(() => GameUI.IsDialogOpened("CityNotice"));
         Assert.Equal("ClinkerRelit", Boss.campaignId);

@@ -47,6 +47,10 @@ public sealed class LaterLessonTests : LessonTest
     {
         GoTo("PvpLessonB");
         Game.Start();
+        Game.Until(() => GameUI.CurrentScreen == "Manor");
+        GameUI.OpenDialog("Options", PlayerMgr.Instance);       // opened before the screen grew dark
+        Game.Step(60);
+        GameUI.CloseDialog("Options");
         Follow(() => GameUI.CurrentScreen == "RegionSelect" && Light is not null);
         World.Root.GetDown<GameScreenRegionSelect>()!.ForceMoveToRegion(3);
         Game.Step(60);

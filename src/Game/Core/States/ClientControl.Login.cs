@@ -61,7 +61,9 @@ public sealed partial class ClientControl
                 m_accountConflictData = ParseLoginAccountConflictData(extraData) ?? [];
                 m_sm.Fire(m_accountConflictData.Count > 0 ? Trigger.LoginConflict : Trigger.LoginError);
                 break;
-            case QNetworkClient.Error.UnknownKey: HandleUnknownKey(); break;
+            case QNetworkClient.Error.UnknownKey:
+                HandleUnknownKey();
+                break;
             default:
                 m_sm.Fire(Trigger.LoginError);
                 break;

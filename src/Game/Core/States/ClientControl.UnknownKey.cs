@@ -9,7 +9,9 @@ public sealed partial class ClientControl
     /// <summary>Where another realm was at this address before, this computer has a key to each.</summary>
     void HandleUnknownKey()
     {
-        if (++m_refusedKeys < GameAccountServiceProvider.TakeNextAccount())
+        m_refusedKeys++;
+        var keys = GameAccountServiceProvider.TakeNextAccount();        // after the last one, the first again
+        if (m_refusedKeys < keys)
         {
             m_sm.Fire(Trigger.LoginRedirect);
             return;

@@ -137,10 +137,9 @@ static class StallAnswers
     /// <summary>As he has seen it. A request names no more than a place, and after the hour other goods lie there, for another currency.</summary>
     static Store Seen(Player player, SheetRow row)
     {
-        var last = player.Find<Store>(row["Name"]);
-        var seen = last is null || Stalls.IsAway(player, row, last) ? default(long?) : last.autoRefreshTime;
+        var seen = player.Find<Store>(row["Name"])?.autoRefreshTime;
         var store = Attended(player, row);
-        return seen is null || seen == store.autoRefreshTime ? store : throw new Refusal(ErrorCode.STORE_GOODS_NOT_FOUND);
+        return seen == store.autoRefreshTime ? store : throw new Refusal(ErrorCode.STORE_GOODS_NOT_FOUND);
     }
 
     static void DemandUnlocked(Player player, RequirementInfo? requirement)

@@ -112,6 +112,7 @@ public sealed class TActionStartWithBuilding : TutorialAction
 {
     const float WAIT = 0.1f;
 
+    readonly Patience m_patience = new();
     BuildingType buildingType;
     float m_delayTime;
 
@@ -126,21 +127,30 @@ public sealed class TActionStartWithBuilding : TutorialAction
     {
         if (Complete) return;
         if (trigger == TutorialEventTrigger.ManorUIOpened) m_delayTime = WAIT;
-        else if (trigger == TutorialEventTrigger.RegionMapOpened)
-        {
-            Abort();
-            ActionComplete();
-        }
+        else if (trigger == TutorialEventTrigger.RegionMapOpened) End();
     }
 
+    /// <summary>A dialog may have come first, which keeps the door shut until it has gone.</summary>
     public override void UpdateAction()
     {
-        if (m_delayTime <= 0) return;
+        if (Complete || m_delayTime <= 0) return;
+        if (!m_patience.Wait())
+        {
+            End();
+            return;
+        }
         m_delayTime -= Clock.Delta;
         if (m_delayTime > 0) return;
-        if (GameUI.IsIdle) BuildingBehavior.Instance.OpenBuildingScreen(buildingType, "TActionStartWithBuilding", buildingEnter: true, force: false, 0);
-        else m_delayTime = WAIT;
+        m_delayTime = WAIT;
+        if (GameUI.CurrentScreen == GameUI.MANOR && GameUI.IsIdle && !GameUI.IsAnyDialogOpened)
+            BuildingBehavior.Instance.OpenBuildingScreen(buildingType, "TActionStartWithBuilding", buildingEnter: true, force: false, 0);
     }
 
     public override void Abort() => GameUI.SetBlackMask(false);
+
+    void End()
+    {
+        Abort();
+        ActionComplete();
+    }
 }

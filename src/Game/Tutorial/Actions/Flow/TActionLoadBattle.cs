@@ -5,6 +5,7 @@ public sealed class TActionLoadBattle : TutorialAction
 {
     sealed class Shared { public int TutorialEnergy; }
 
+    readonly Patience m_patience = new();
     int m_tutorialEnergy;
     bool m_isWaiting;
     string m_id = "", m_playerEncoutnerId = "";
@@ -35,7 +36,12 @@ public sealed class TActionLoadBattle : TutorialAction
 
     public override void UpdateAction()
     {
-        if (Complete || ClientControl.Instance is not { GameMode: GameMode.GAMEMODE_BATTLE }) return;
+        if (Complete) return;
+        if (CombatMgr.Instance.State is not (CombatMgr.k_tutorialBattleInitState or CombatMgr.k_battleState))
+        {
+            if (!m_patience.Wait()) GoHome();
+            return;
+        }
         TutorialMgr.Instance.LoadingBlock = false;
         m_isWaiting = false;
         ActionComplete();
@@ -47,7 +53,7 @@ public sealed class TActionLoadBattle : TutorialAction
         TutorialMgr.Instance.LoadingBlock = false;
     }
 
-    /// <summary>The server will not have this battle.</summary>
+    /// <summary>The server will not have this battle, or its field can't be loaded.</summary>
     void GoHome()
     {
         if (!m_isWaiting) return;

@@ -41,11 +41,18 @@ public abstract class TActionBasicText : TutorialAction
         if (m_portrait != "" && m_portrait.AsSpan().IndexOfAny('<', '>') < 0) CharacterPreloader.Instance.PreLoad(m_portrait, CharacterDef.LoadType.TOC);
     }
 
+    /// <summary>The player sees the screen of which is spoken.</summary>
+    protected static bool IsStageSet =>
+        GameUI.Common?.panelMessage.OrNone() is not null && GameUI.CurrentScreen is not (null or "Loading") && GameUI.Objects is not { IsFadingIn: true };
+
+    /// <summary>Where the text stands.</summary>
+    protected virtual UITutorialText.Position Place => m_position;
+
     /// <summary>Shows the text, once. While the interface is not ready it can be tried again.</summary>
     public TutorialBasicTextResult SendText()
     {
         if (sent) return TutorialBasicTextResult.Sent;
-        if (GameUI.Common?.panelMessage.OrNone() is null || GameUI.CurrentScreen is null or "Loading") return TutorialBasicTextResult.Wait;
+        if (!IsStageSet) return TutorialBasicTextResult.Wait;
         var content = m_message != "" && UseLocal ? UIUtility.GetLocal(m_message) : m_message;
         CloseText();
         sent = true;
@@ -116,7 +123,7 @@ public abstract class TActionBasicText : TutorialAction
         var tip = m_tapToContinue ? UIUtility.GetLocal("TUTORIAL/TAP_CONTINUE") : null;
         var hasPortrait = m_style == UITutorialText.Style.TextWithPortrait;
         var turn = m_position == UITutorialText.Position.Right ? PORTRAIT_TURN : -PORTRAIT_TURN;
-        GameUI.ShowText(content, m_position, m_style, tip, hasPortrait ? m_portrait : null, hasPortrait ? turn : 0, m_showBg, m_showBgGrandian);
+        GameUI.ShowText(content, Place, m_style, tip, hasPortrait ? m_portrait : null, hasPortrait ? turn : 0, m_showBg, m_showBgGrandian);
     }
 
     void Speak()

@@ -9,6 +9,8 @@ public sealed class TActionDeployDrag : TActionDrag
     State m_state;
     Node? m_arrowLine, m_noticeOccupier;
 
+    public override bool HasLetGo => !CombatMgr.Instance.IsInDeploy;
+
     protected override DeployAreaArmy? Area => Deploy?.AttackDeployArea;
 
     protected override bool CanBegin => CombatMgr.Instance.IsInDeploy && Deploy is { IsIdle: true } && !GameUI.IsOpMasked;

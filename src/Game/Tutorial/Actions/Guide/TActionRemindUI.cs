@@ -5,6 +5,7 @@ public sealed class TActionRemindUI : TutorialAction
 {
     sealed class Shared { public List<Node> Indicators = []; }
 
+    readonly Patience m_patience = new();
     string m_ui = "", useUI = "";
     bool m_isColliderEnable, m_useFramework, m_useTransCenter, m_endUpdate;
     float m_extraOffset;
@@ -46,9 +47,12 @@ public sealed class TActionRemindUI : TutorialAction
 
     public override void UpdateAction()
     {
-        if (Complete || m_endUpdate || ButtonMgr.Instance.GetUI(useUI) is not { } ui || ui == null) return;
-        if (m_isColliderEnable && !TutorialUtility.IsPressable(ui)) return;
-        if (!m_useFramework && !ui.Node.ActiveInScene) return;
+        if (Complete || m_endUpdate) return;
+        if (ButtonMgr.Instance.GetUI(useUI).OrNone() is not { } ui || !CanShow(ui))
+        {
+            if (!m_patience.Wait()) ActionComplete();
+            return;
+        }
         var reminder = m_useFramework ? GameUI.CreateRemindFW(GameUI.GetFullScreenBounds(), ui.Bounds) : PointAt(ui);
         if (reminder is not null) indicators.Add(reminder);
         ActionComplete();
@@ -59,6 +63,8 @@ public sealed class TActionRemindUI : TutorialAction
         m_endUpdate = true;
         ClearIndicators();
     }
+
+    bool CanShow(GameBasicUI ui) => (!m_isColliderEnable || TutorialUtility.IsPressable(ui)) && (m_useFramework || ui.Node.ActiveInScene);
 
     Node? PointAt(GameBasicUI ui)
     {

@@ -8,6 +8,7 @@ public sealed class TActionSetButtonEnable : TutorialAction
 
     sealed class Shared { public readonly Dictionary<string, Parked> OldButtonDelegates = []; }
 
+    readonly Patience m_patience = new();
     string m_button = "";
     bool m_enable, set;
 
@@ -29,12 +30,11 @@ public sealed class TActionSetButtonEnable : TutorialAction
 
     public override void UpdateAction()
     {
-        if (set || ButtonMgr.Instance.GetButton(m_button) is not { } button || button == null) return;
-        if (button.Node.Get<Button>() is { } click)
-        {
-            if (m_enable) GiveBack();
-            else Park(click);
-        }
+        if (set) return;
+        var button = ButtonMgr.Instance.GetButton(m_button).OrNone();
+        if (button is null && !m_enable && m_patience.Wait()) return;
+        if (m_enable) GiveBack();
+        else if (button?.Node.Get<Button>() is { } click) Park(click);
         set = true;
         ActionComplete();
     }

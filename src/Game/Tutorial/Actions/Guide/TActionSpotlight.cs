@@ -10,15 +10,27 @@ public abstract class TActionSpotlight : TActionBasicText
 {
     enum Stage { Waiting, Lit, Free, Over }
 
+    /// <summary>In canvas units: how far a speech with its speaker reaches down from the edge and sideways from the middle, and an arrow up.</summary>
+    const float SPEECH_DEPTH = 380, SPEECH_LEFT = -770, SPEECH_RIGHT = 480, ARROW_REACH = 210;
+
     protected ArrowType m_arrowType;
     protected bool m_hideBlackMask, m_showTapEffect = true;
 
     readonly Patience m_patience = new();
     Stage m_stage;
+    Bounds m_light;
     Vector3 m_size;
     Node? m_tapEffect;
 
     public override bool HasLetGo => m_stage == Stage.Free;
+
+    /// <summary>At the top the words would hide what lies there, or the arrow above it.</summary>
+    protected override UITutorialText.Position Place =>
+        m_position == UITutorialText.Position.Top
+        && m_light.High.Y + (m_arrowType == ArrowType.Down ? ARROW_REACH : 0) > GameUI.GetFullScreenBounds().High.Y - SPEECH_DEPTH
+        && m_light.High.X > SPEECH_LEFT && m_light.Low.X < SPEECH_RIGHT
+            ? UITutorialText.Position.Bottom
+            : m_position;
 
     /// <summary>The player is where the thing is.</summary>
     protected abstract bool IsInReach { get; }
@@ -35,7 +47,8 @@ public abstract class TActionSpotlight : TActionBasicText
         }
         m_patience.Renew();
         if (m_stage == Stage.Free) Block();
-        if (Aim() is not { } light) return;
+        if (m_stage == Stage.Waiting && !IsStageSet || Aim() is not { } light) return;
+        m_light = light;
         if (m_stage == Stage.Waiting) TurnOn(light);
         Follow(light);
         SendText();

@@ -16,6 +16,9 @@ public sealed partial class GameUIObjects
     public ScreenCfg? Current => m_currentScreen;
     public ScreenCfg? Next => m_transitionInScreen;
 
+    /// <summary>What was there before still shines through the screen.</summary>
+    public bool IsFadingIn => m_currentScreen?.mainView.OrNone()?.Get<Widget>() is { Alpha: < 1 };
+
     public GameUI.SwitchScreenResult SwitchScreen(string screenName, bool doTransition, object? passby, string context)
     {
         if (GetScreen(screenName) is not { } screen)
