@@ -65,6 +65,8 @@ public sealed class SharedGiantTests : SideBattleTest
         m_bert.Do(() =>
         {
             m_bert.Step(60);
+            PlayerMessage.SendUpdateRealTimeReq();      // his clock has stood still while the other fought
+            m_bert.UntilAnswered();
             ToGiant(m_bert);
         });
         Game.Pass(TimeSpan.FromSeconds(Boss.GetRemainingTime() - 80));

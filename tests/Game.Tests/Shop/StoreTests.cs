@@ -221,7 +221,7 @@ public sealed class StoreTests : TownTest
         UntilScreen("Manor");
         Game.Until(() => Ship?.shopName == StoreMgr.S_PVE_MERCHANT_NAME, frames: 600);
 
-        Game.Pass(TimeSpan.FromHours(1));
+        PassUntil(13);
         MarketTest.EnterMarket(Game, "gems");
         Game.Until(() => !Sees("merchantsOff"));
         PassUntil(9);
