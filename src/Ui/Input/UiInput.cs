@@ -109,9 +109,9 @@ public static partial class UiInput
         return touch;
     }
 
-    /// <summary>The first half of a double click has put its control away. The second was not meant for what has come up there.</summary>
+    /// <summary>The first half of a double click has brought something else there, such as a question. The second was not meant for that.</summary>
     static bool IsStray(in InputEvent happened) =>
-        happened.Clicks == 2 && S.LastPressed is not null && LastPressed is not { ActiveInScene: true };
+        happened.Clicks == 2 && S.LastPressed is not null && Top(happened.Place) != LastPressed;
 
     static bool Down(Touch touch, bool isMeant)
     {
