@@ -22,6 +22,12 @@ public sealed class FirstEveningTests : LessonTest
     public void The_first_hour_leads_from_the_opening_to_the_end_of_the_lessons()
     {
         Game.Start();
+        Travel(() => !Root.IsSeen);         // he is shown his town
+        Game.Hand.Back();
+        Game.Step(10);
+        Assert.Equal((true, true), (GameUI.IsDialogOpened("Prompt"), Root.IsSeen));
+        Game.Step(20);
+        Game.Click("buttonNo");
         Travel(() => Knows("TutorialComplete"));
         foreach (var lesson in (string[])["OpeningC", "CombatLessonsNew1C", "UpgradeAbilityC", "CombatLessons2B", "PlacingB", "FirstChest"])
             Assert.True(Knows(lesson), lesson);
