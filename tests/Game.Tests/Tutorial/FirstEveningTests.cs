@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarnel.Tests;
 
 public sealed class FirstEveningTests : LessonTest
@@ -8,6 +10,11 @@ public sealed class FirstEveningTests : LessonTest
         Game.Start();
         Game.Until(() => Current == "OpeningB" && !GameUI.IsTextHidden());
         Game.Step(7200);            // Orrin's first words may stand for two minutes
+        Follow(() => Light is not null);
+        var neighbour = ButtonMgr.Instance.GetButton("CombatHero_Hero_Tibb")!.Node.Get<Widget>()!;
+        Game.Hand.Click(Root.PixelsOf(Vector3.Lerp(neighbour.Corners[0], neighbour.Corners[2], 0.1f)));
+        Game.Step(5);
+        Assert.NotEqual(CombatAbilityStatus.Casting, ArmyOf("Hero_Tibb").GetCombatStatus().abilityStatus);
         Follow(() => IsInRoadBattle);
         CombatMgr.Instance.AutoBattleMode = true;
         var report = Game.FinishBattle();
