@@ -51,10 +51,16 @@ public sealed class ClientContext : Component
         AddLog($"SI:{trigger}");
     }
 
-    /// <summary>The same for what an answer opens: the dialog that waited for it is still fading. A player who has gone elsewhere since he asked stays there.</summary>
+    /// <summary>
+    /// The same for what an answer opens: the dialog that waited for it is still fading. A player who has gone elsewhere since he asked stays there,
+    /// and so does one whom another answer has led to the same place.
+    /// </summary>
     public void SwitchInWhenIdle(ContextNodeType trigger, ContextParams? param = null)
     {
-        if (!QNetworkClient.IsAskerGone) WhenIdle(() => SwitchIn(trigger, param));
+        if (!QNetworkClient.IsAskerGone) WhenIdle(() =>
+        {
+            if (!LooksAt(trigger, param?.Snapshot)) SwitchIn(trigger, param);
+        });
     }
 
     /// <summary>Goes to a place from which no way leads back.</summary>
@@ -153,6 +159,8 @@ public sealed class ClientContext : Component
         }
         ForgetReports();
     }
+
+    bool LooksAt(ContextNodeType place, object? shown) => shown is not null && GetStackTopType() == place && m_modeStatkParam[^1].Snapshot == shown;
 
     /// <summary>With the battles that they tell of. A report shows what was fought last, so the next battle leaves none of them true.</summary>
     void ForgetReports()
