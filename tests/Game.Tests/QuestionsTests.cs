@@ -15,6 +15,10 @@ public sealed partial class QuestionsTests
     static readonly Dictionary<short, OpCode> s_codes =
         typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => code.Value);
 
+    /// <summary>Behind each method of an interface or base class those that do its work.</summary>
+    static readonly ILookup<MethodBase, MethodBase> s_workers =
+        typeof(GameUI).Assembly.GetTypes().Where(static type => !type.IsInterface).SelectMany(WorkersOf).ToLookup(static pair => pair.Asked, static pair => pair.Worker);
+
     readonly Dictionary<MethodBase, string?> m_ways = [];
 
     /// <summary>What is drawn by lot is remembered, so that it doesn't come again at once.</summary>
@@ -38,8 +42,19 @@ public sealed partial class QuestionsTests
         m_ways[method] = null;
         var name = $"{method.DeclaringType?.Name}.{method.Name}";
         if (DEEDS.Contains(name)) return m_ways[method] = name;
-        if (method.Module != typeof(GameUI).Module || CallsOf(method).Select(WayOf).FirstOrDefault(static way => way is not null) is not { } way) return null;
+        if (method.Module != typeof(GameUI).Module || CallsOf(method).Concat(s_workers[method]).Select(WayOf).FirstOrDefault(static way => way is not null) is not { } way) return null;
         return m_ways[method] = $"{name} > {way}";
+    }
+
+    static IEnumerable<(MethodBase Asked, MethodBase Worker)> WorkersOf(Type type)
+    {
+        foreach (var contract in type.GetInterfaces().Where(contract => contract.Assembly == type.Assembly && !type.IsGenericType))
+        {
+            var map = type.GetInterfaceMap(contract);
+            foreach (var pair in map.InterfaceMethods.Zip(map.TargetMethods)) yield return pair;
+        }
+        foreach (var method in type.GetMethods(ALL))
+            if (method.GetBaseDefinition() is var asked && asked != method) yield return (asked, method);
     }
 
     static IEnumerable<MethodBase> CallsOf(MethodBase method)

@@ -86,27 +86,8 @@ public sealed partial class SoakTests
         return Math.Max(itself, FADING * m_behind.GetValueOrDefault(thing.Name));
     }
 
-    /// <summary>Controls, and whatever in the scene is not hidden behind them.</summary>
-    static IEnumerable<Thing> InSight()
-    {
-        foreach (var widget in GameUI.Objects!.Node.GetAllDown<Widget>())
-        {
-            if (!widget.Touchable || !widget.IsVisible) continue;
-            var place = UiHost.CentreOf(widget.Node);
-            if (UiInput.Top(place) == widget.Node) yield return new(NameOf(widget.Node), KindOf(widget.Node), place);
-        }
-        if (Camera.Main is not { } camera) yield break;
-        foreach (var shape in World.Current.Root.GetAllDown<Collider>())
-        {
-            var seen = camera.ToScreen(shape.Bounds.Centre);
-            var place = new Vector2(seen.X, seen.Y);
-            if (seen.Z <= 0 || !IsOnScreen(place) || UiInput.IsOverUi(place)) continue;
-            if (Physics.Cast(camera.RayAt(place), float.PositiveInfinity, -1, out var hit) && hit.Collider == shape)
-                yield return new(NameOf(shape.Node), "", place);
-        }
-    }
-
-    static bool IsOnScreen(Vector2 place) => place.X >= 0 && place.Y >= 0 && place.X < Screen.Width && place.Y < Screen.Height;
+    static IEnumerable<Thing> InSight() =>
+        Sight.Things().Select(static thing => new Thing(NameOf(thing.Node), thing.Node.Get<Widget>() is null ? "" : KindOf(thing.Node), thing.Place));
 
     /// <summary>The same for all rows of a list, and in every place for what lies over all of them.</summary>
     static string NameOf(Node thing)

@@ -32,7 +32,7 @@ public sealed class ChallengeTests : RealmTest
         Wait(TimeSpan.FromMinutes(5));      // he is at it, so the townsfolk wait
         Assert.False(Visitor(ada, ada).isDone);
 
-        var battle = SetUp(bert, new() { mode = BattleMode.BATTLE_MODE_DAILY_CHALLENGE, dailyChallengeId = visit.challengeId, dailyChallengePlayerId = ada.Id });
+        var battle = SetUp(bert, Help());
         var food = Food(bert);
         var report = Win(bert, battle);
         Assert.Equal(food - 20, Food(bert));
@@ -42,6 +42,18 @@ public sealed class ChallengeTests : RealmTest
         var gold = letter.attachments.Find(thing => thing.thing == GameThing.GameGoldCurrency)!.count;
         Assert.Equal(gold / 2, report.rewards.Find(thing => thing.thing == GameThing.GameGoldCurrency)!.count);
         Assert.Equal(DAILY_CHALLENGE_IS_DONE, AskFor(cora, ada));
+
+        Wait(TimeSpan.FromDays(1));
+        ada.Send(MsgProto.Of(MSG_DAILY_CHALLENGE_HELP_REQ));
+        visit = Visitor(bert, ada);
+        battle = SetUp(bert, Help());
+        bert.Start(battle);
+        Wait(TimeSpan.FromDays(1));     // midnight comes before the last blow
+        bert.Ask<MsgCombatEndRsp>(MSG_COMBAT_END_REQ, new MsgCombatEndReq { battleId = battle.battleId, result = CombatResult_Victory, score = 90 });
+        Assert.Equal(2, Helped(ada).Count);
+        Assert.False(Visitor(ada, ada).isDone);
+
+        MsgCombatInitReq Help() => new() { mode = BattleMode.BATTLE_MODE_DAILY_CHALLENGE, dailyChallengeId = visit.challengeId, dailyChallengePlayerId = ada.Id };
     }
 
     [Fact]

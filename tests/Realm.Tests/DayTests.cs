@@ -46,9 +46,14 @@ public sealed class DayTests : RealmTest
         Start(client, machineZone: 0);
         Change(client, player =>
         {
-            player.Earn(GameThing.GameExp, 100);
-            player.Pay(GameThing.GameFoodCurrency, 40);
+            player.Earn(GameThing.GameExp, Quarnel.Realm.Player.ExpAfter(20));
+            player.Pay(GameThing.GameFoodCurrency, player[GameThing.GameFoodCurrency]);
             GoodDay.Lengthen(player, 1);
+            player.Give(GameThing.GamePlayerBuff, 100, "FairWind");
+            RobotLetters.Greet(player);
+            Road.FireTriggers(player, "C2_E2_Tier1");
+            while (!Stalls.LureFinder(player)) { }
+            AwakeningTrials.Begin(player, "BrannKindled");
         });
         var ask = new MsgStoreUpdateReq { name = "ItemStore" };
         var goods = client.Ask<MsgStoreUpdateRsp>(MSG_STORE_UPDATE_REQ, ask).store.autoRefreshTime;
@@ -60,6 +65,13 @@ public sealed class DayTests : RealmTest
         Wait(TimeSpan.FromDays(-365));
         Assert.False(IsNewDay(client));
         Assert.False(Look(client, GoodDay.IsRunning));
+        var data = Start(client, machineZone: 0);
+        Assert.Empty(data.buffs!.bonus);
+        var now = Look(client, player => player.Turn.Millisecond);
+        Assert.InRange(data.campaignFinishTriggers.Single().time, 0, now);
+        Assert.InRange(Look(client, player => AwakeningTrials.List(player).trials.Single().startTime), 0, now / 1000);
+        Assert.Equal(2, client.Ask<MsgMailListRsp>(MSG_MAIL_LIST_REQ).mails.Count(static mail => mail.title == "LETTER/NEIGHBOUR_TITLE"));
+        Assert.Equal(-1, data.timeMerchant.Single(store => store.name == "CampaignTriggerMerchant").merchantSlot);
         client.Confirm(MSG_HERO_DISCUSS_ADD_REQ, remark);
         Assert.Equal(0, client.Ask<MsgTVMatchRsp>(MSG_TV_CHANNEL_MATCH_REQ, watch).currentMatchTime);
         var food = Start(client, machineZone: 0).resources[(int)ResourceType.ResFoodCurrency];
@@ -133,6 +145,7 @@ public sealed class DayTests : RealmTest
         }
         int Times(MessageId message) => heard.Count(other => other == message);
         Assert.Equal((14, 1, 5), (Times(MSG_DAILY_CHALLENGE_RSP), Times(MSG_UPDATE_SEASON_RSP), Times(MSG_MINI_EVENT_RSP)));
+        Assert.Equal(2, Times(MSG_SALE_PROMOTION_UPDATE_RSP));
         Assert.InRange(Times(MSG_SPECIAL_CHALLENGE_RSP), 4, 5);
 
         IEnumerable<MessageId> Hear() => client.Send(MsgProto.Of(MSG_UPDATE_REAL_TIME_REQ)).Select(static reply => reply.header.id);

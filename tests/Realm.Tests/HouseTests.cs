@@ -95,6 +95,7 @@ public sealed class HouseTests : RealmTest
         Assert.Equal(3, cara.Ask<MsgAllianceDetailRsp>(MSG_ALLIANCE_DETAIL_REQ).alliance.members.Count);
 
         bert.Ask<MsgAllianceKickRsp>(MSG_ALLIANCE_KICK_REQ, new MsgAllianceKickReq { userId = cara.Id });
+        Assert.Equal(ALLIANCE_KICK_FAILED, ada.AskInVain(MSG_ALLIANCE_REPOSITION_REQ, new MsgAllianceRepositionReq { userId = cara.Id, promote = true }));
         Assert.Equal(ALLIANCE_NOT_MEMBER, cara.AskInVain(MSG_ALLIANCE_DETAIL_REQ));
     }
 

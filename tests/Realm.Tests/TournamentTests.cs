@@ -83,7 +83,7 @@ public sealed class TournamentTests : RealmTest
     }
 
     [Fact]
-    public void A_defence_that_has_held_shows_who_has_fallen_in_it()
+    public void A_defence_that_has_held_shows_who_has_fallen_in_it_and_has_beaten_whoever_runs()
     {
         var client = Contestant("ada", ownHeroes: 6);
         Apply(client);
@@ -100,6 +100,11 @@ public sealed class TournamentTests : RealmTest
         outcome.heroStatus.Add(new() { heroId = last, ownedBy = net.quarnel.proto.Team.TEAM_ENEMY });
         client.Finish(outcome);
         Assert.Equal([last], Sides(client).Theirs.heroes.Where(entry => entry.isDeath).Select(entry => entry.hero!.id));
+
+        var score = Sides(client).Theirs.score;
+        Team(client, free[4..8]);
+        client.Finish(new() { battleId = client.Ask<MsgCombatInitRsp>(MSG_COMBAT_INIT_REQ, Attack(2)).battleId, result = CombatResult.CombatResult_Retreat });
+        Assert.Equal(score + 4, Sides(client).Theirs.score);
     }
 
     [Fact]

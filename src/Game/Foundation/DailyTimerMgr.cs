@@ -14,6 +14,8 @@ public sealed class DailyTimerMgr : Component
     /// <summary>None before his data has come: until then nobody knows his zone.</summary>
     DateTime? m_lastDate;
 
+    long m_lastMoment;
+
     /// <summary>
     /// Whatever is counted here for a day begins anew. What the realm keeps comes with the answer to this moment's question.
     /// A clock that is set back gives no day twice.
@@ -31,17 +33,22 @@ public sealed class DailyTimerMgr : Component
     protected override void OnFrame()
     {
         if (m_lastDate is not { } last) return;
+        HeedSetClock();
         var now = QUtility.UserNow;
         if (now < last && last - now < A_LITTLE) m_lastDate = now.Date;       // the clock was early and has been set right: the day is still to come
-        if ((last - now.Date).Days > MOST_DAYS_BACK)
-        {
-            m_lastDate = now.Date;
-            PlayerMgr.Instance.LoadAnewAtHome();
-        }
+        if ((last - now.Date).Days > MOST_DAYS_BACK) m_lastDate = now.Date;
         if (now.Date <= last) return;
         FormerDay = last;
         m_lastDate = now.Date;
         onLocalDayChanged?.Invoke();
         if (QNetworkClient.Instance.OrNone()?.IsLogin() == true) PlayerMessage.SendUpdateRealTimeReq();
+    }
+
+    /// <summary>While the clock was ahead, countdowns took that for a sleep. Once it is set back they are short of it.</summary>
+    void HeedSetClock()
+    {
+        var moment = QUtility.NowMilliSec;
+        if (m_lastMoment - moment > A_LITTLE.TotalMilliseconds) PlayerMgr.Instance.LoadAnewAtHome();
+        m_lastMoment = moment;
     }
 }

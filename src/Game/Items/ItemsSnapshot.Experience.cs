@@ -59,7 +59,8 @@ public sealed partial class ItemsSnapshot
         m_preUseLevel = meal.Level;
     }
 
-    bool SendGathered()
+    /// <summary>Tells the server of what has been fed so far, if there is anything.</summary>
+    public bool SendGathered()
     {
         if (m_preUseSource is not { } source) return false;
         m_preUseSource = null;

@@ -22,6 +22,7 @@ public static partial class PlayerMessage
             PlayerMgr.Instance.RealmsZone = User.TimeZone = rsp.timeZone;
             GameUI.Message(UIUtility.GetLocal("TIMEZONE/SET_TIMEZONE_SUCCESS"), GameUI.MessageType.Success);
             GameCore.PromptToQuit(true);
+            PlayerMgr.Instance.LoadAnewAtHome();        // he may say no, and his days and weeks have moved
         }
         User.SaveUserSettings();
     }

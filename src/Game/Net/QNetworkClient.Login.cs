@@ -29,6 +29,9 @@ public sealed partial class QNetworkClient
 
     bool m_versionConfirmed, m_isRecovering;
 
+    /// <summary>Whether the last login was answered as a realm answers. Any other page has nothing to tell the player.</summary>
+    public bool HasRealmAnswered { get; private set; }
+
     /// <summary>Raised once for each login, with a message and, for a conflict, what the server says of both accounts.</summary>
     public event Action<Error, string, string>? onLogin;
 
@@ -36,6 +39,7 @@ public sealed partial class QNetworkClient
     {
         m_secrets.Keep(key);
         m_secrets.Keep(authData);
+        HasRealmAnswered = false;
         Run(WaitForLogin(LoginAddress(id, key, group, service, authProvider, authData, forceConnect)));
     }
 
@@ -126,7 +130,8 @@ public sealed partial class QNetworkClient
             return result;
         }
         CheckAndSetCookie(request);
-        if (!ParseLogin(request, result)) return result;
+        HasRealmAnswered = ParseLogin(request, result);
+        if (!HasRealmAnswered) return result;
         foreach (var name in (string[])["session", "session_key", "password"]) m_secrets.Keep(result[name]);
         QAccount.HandleLoginRsp(result.Reply);
         if (!Redirect(result)) Conclude(result);

@@ -24,8 +24,8 @@ static class HouseRunning
     static MsgAllianceRepositionRsp Move(Turn turn, MsgAllianceRepositionReq request)
     {
         var house = Houses.Demand(turn.Player, AlliancePosLeader);
-        var member = house.Find(request.userId);
-        if (member is null || member.Id == turn.Player.Id) throw new Refusal(ErrorCode.ALLIANCE_REPOSITION_FAILED);
+        var member = house.Find(request.userId) ?? throw new Refusal(ErrorCode.ALLIANCE_KICK_FAILED);      // "He is gone already."
+        if (member.Id == turn.Player.Id) throw new Refusal(ErrorCode.ALLIANCE_REPOSITION_FAILED);
         if (request.promote && request.positionSpecified && request.position == AlliancePosLeader)
         {
             house.Find(turn.Player.Id)!.Position = AlliancePosOfficer;

@@ -45,7 +45,7 @@ sealed class VisitorBattle : BattleRules
         if (report.result != CombatResult.CombatResult_Victory) return;
         var player = turn.Player;
         var owner = IsHelp(battle, turn) ? turn.Other(battle.Request.dailyChallengePlayerId!) : player;
-        var visit = Visitors.Of(owner) is { } today && Visitors.KeyOf(owner, today) == battle.Visit ? today : null;
+        var visit = Visitors.Find(owner, battle.Visit);
         if (battle.IsOutrun || visit is { IsDone: true })
         {
             GiveBack(player, battle, report);

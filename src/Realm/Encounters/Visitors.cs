@@ -24,6 +24,9 @@ static class Visitors
 
         /// <summary>When a real player last followed the call.</summary>
         public DateTimeOffset? HelperSince;
+
+        /// <summary>Who was there before him. Somebody may still be fighting that one.</summary>
+        public Visit? Before;
     }
 
     public static string KeyOf(Player owner, Visit visit) => $"visitor {owner.Id} {visit.Day:O}";
@@ -42,9 +45,17 @@ static class Visitors
         var rows = Design.Rows("DailyChallenge");
         var row = rows[player.Today.DayNumber % rows.Count];
         var (heroes, power) = Matching.Fit(row["CampaignId"], Matching.BestPower(player) * MATCH);
-        visit = new() { Day = player.Today, Id = row["ID"], Heroes = heroes, Power = power };
+        visit.Before = null;
+        visit = new() { Day = player.Today, Id = row["ID"], Heroes = heroes, Power = power, Before = visit };
         player.Keep(visit);
         return visit;
+    }
+
+    /// <summary>The one against whom a battle was set up.</summary>
+    public static Visit? Find(Player owner, string key)
+    {
+        var today = Of(owner);
+        return new[] { today, today?.Before }.FirstOrDefault(visit => visit is not null && KeyOf(owner, visit) == key);
     }
 
     /// <summary>Times count from the reply.</summary>

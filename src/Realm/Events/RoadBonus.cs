@@ -6,6 +6,9 @@ static class RoadBonus
     const int NEW_BOOTS = 2000, WHOLE = 10_000;
     const string FAIR_WIND = "FairWind";
 
+    /// <summary>By which the fair may end sooner for whoever moves to another time zone.</summary>
+    static readonly TimeSpan LONGEST_JOURNEY = TimeSpan.FromDays(1.5);
+
     /// <summary>Raises the gold among the spoils of a battle or raid.</summary>
     public static IEnumerable<GameThingInfo> Raise(Player player, IEnumerable<GameThingInfo> spoils)
     {
@@ -20,7 +23,11 @@ static class RoadBonus
     /// <summary>While there is a fair, so long does its wind blow.</summary>
     public static void CatchUp(Player player)
     {
-        if (Fair.SecondsLeft(player) is > 0 and var left && FairWind(player) == 0) player.Give(GameThing.GamePlayerBuff, left, FAIR_WIND);
+        var left = Fair.SecondsLeft(player);
+        // One that blows longer was raised by a clock that was ahead.
+        var latest = (player.Turn.Now + TimeSpan.FromSeconds(left) + LONGEST_JOURNEY).ToUnixTimeMilliseconds();
+        if (player.Data.buffs?.bonus.RemoveAll(buff => buff.id == FAIR_WIND && buff.endTime > latest) > 0) player.News.Buffs = true;
+        if (left > 0 && FairWind(player) == 0) player.Give(GameThing.GamePlayerBuff, left, FAIR_WIND);
     }
 
     static int FairWind(Player player) =>

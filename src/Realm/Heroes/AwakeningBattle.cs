@@ -16,7 +16,7 @@ sealed class AwakeningBattle : BattleRules
         var design = Design.Row("AwakeningTrial", row["CampaignId"]);
         var prices = design.List("FoodCost");
         var price = int.Parse(prices[Math.Min(trial.tryCount, prices.Length - 1)], CultureInfo.InvariantCulture);
-        battle.Price.Add(Loot.Thing(GameThing.GameFoodCurrency, price));
+        if (price > 0) battle.Price.Add(Loot.Thing(GameThing.GameFoodCurrency, price));
 
         field.awakeningId = trial.awakeningId;
         field.campaignName = row["CampaignId"];

@@ -40,6 +40,7 @@ static class AwakeningTrials
     /// <summary>A trial whose time is over gives its scroll back.</summary>
     public static void DropLapsed(Player player)
     {
+        foreach (var running in Of(player)) running.Trial.startTime = Math.Min(running.Trial.startTime, player.Turn.Second);        // the clock was once ahead
         var oldestStart = player.Turn.Second + CLOCK_SLACK - Design.Setting("AwakeningTrialLastHours", 168) * 3600;
         foreach (var lapsed in Of(player).FindAll(running => running.Trial.startTime <= oldestStart))
         {

@@ -32,7 +32,9 @@ static class RobotLetters
     public static void Deliver(Player reader)
     {
         if (reader.Find<Drafts>() is not { } drafts) return;
-        foreach (var (robot, draft) in drafts.Letters.Where(draft => draft.Value.Due <= reader.Turn.Millisecond).ToList())
+        var now = reader.Turn.Millisecond;
+        var latest = now + (long)TO_A_NEWCOMER.TotalMilliseconds;        // beyond it, the clock was once ahead
+        foreach (var (robot, draft) in drafts.Letters.Where(draft => draft.Value.Due <= now || draft.Value.Due > latest).ToList())
         {
             drafts.Letters.Remove(robot);
             Post.SendLetter(Robots.Card(reader.Turn, robot)!, reader, draft.Title, draft.Text);

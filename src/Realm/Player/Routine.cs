@@ -16,6 +16,7 @@ static class Routine
         ArenaDay.CatchUp(player);
         PowerRanking.CatchUp(player);
         Subscriptions.CatchUp(player);
+        Offers.CatchUp(player);
         PurchaseThanks.CatchUp(player);
         RoadBonus.CatchUp(player);
         Post.RemoveExpired(player);

@@ -18,6 +18,7 @@ public sealed class Touch
     public bool IsDragging { get; internal set; }
     internal bool IsDown { get; set; }
     internal bool CanClick { get; set; }
+    internal int Clicks { get; set; }
     /// <summary>What moves when the finger drags.</summary>
     internal ScrollView? Scroller { get; set; }
 

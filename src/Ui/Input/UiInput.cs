@@ -25,6 +25,8 @@ public static partial class UiInput
     public static Toggle? CurrentToggle { get => S.Toggle; internal set => S.Toggle = value; }
     /// <summary>Where the last event happened, in pixels from the bottom left.</summary>
     public static Vector2 TouchPosition => S.Current?.Place ?? S.Touches[0].Place;
+    /// <summary>Whether it belongs to the second half of a double click. What clicks put in and take out again stays as the first has left it.</summary>
+    public static bool IsSecondHalf => S.Current is { Clicks: 2 };
     /// <summary>What the last finger went down on.</summary>
     public static Node? LastPressed => S.LastPressed.OrNone();
     /// <summary>The text field that takes the keys.</summary>
@@ -102,13 +104,14 @@ public static partial class UiInput
         if (happened.Kind == InputKind.Down) touch.Start = touch.Place = happened.Place;
         touch.Delta = happened.Place - touch.Place;
         touch.Place = happened.Place;
+        touch.Clicks = happened.Clicks;
         S.Current = touch;
         return touch;
     }
 
-    /// <summary>The first half of a double click has put its control away. The second was not meant for what has come up there.</summary>
+    /// <summary>The first half of a double click has brought something else there, such as a question. The second was not meant for that.</summary>
     static bool IsStray(in InputEvent happened) =>
-        happened.Clicks == 2 && S.LastPressed is not null && LastPressed is not { ActiveInScene: true };
+        happened.Clicks == 2 && S.LastPressed is not null && Top(happened.Place) != LastPressed;
 
     static bool Down(Touch touch, bool isMeant)
     {

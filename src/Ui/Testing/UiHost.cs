@@ -58,6 +58,18 @@ public sealed class UiHost
         Run(FRAME);
     }
 
+    /// <summary>As a mouse does it, which counts its clicks.</summary>
+    public void DoubleClick(Node control)
+    {
+        var place = PlaceOf(control);
+        for (var clicks = 1; clicks <= 2; clicks++)
+        {
+            Input.Push(new(InputKind.Down) { Place = place, Clicks = clicks });
+            Input.Push(new(InputKind.Up) { Place = place, Clicks = clicks });
+            Run(FRAME);
+        }
+    }
+
     /// <summary>Keeps a finger on the control for so long.</summary>
     public void Hold(string name, float seconds)
     {

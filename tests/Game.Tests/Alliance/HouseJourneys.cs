@@ -35,12 +35,16 @@ public sealed class HouseJourneys : HouseTest
         if (GameUI.IsAnyDialogOpened) GameUI.CloseMessageBox();
         Game.Step(60);
         Press<UIAllianceListItem>("Kiln Watch", static line => line.btnJoin);
+        Game.Hand.Back();
+        UntilScreen("Manor");
         Game.Pass(TimeSpan.FromMinutes(2));
-        PlayerMessage.SendUpdateRealTimeReq();
+        EnterHouse(Game);
+        Game.Until(static () => GameUI.CurrentScreen == "Alliance" && GameUI.IsIdle);       // they have let him in meanwhile
         UntilShown(Game);
         Assert.Equal("Kiln Watch", Player.allianceName);
-        Assert.Equal("Alliance", GameUI.CurrentScreen);
         Assert.Equal("11/30", The<UIAllianceMainView>().memberValue!.Text);
+        Game.Hand.Back();
+        UntilScreen("Manor");
         Game.AssertSameAfterLogin();
     }
 

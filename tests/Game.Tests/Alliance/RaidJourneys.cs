@@ -120,6 +120,28 @@ public sealed class RaidJourneys : SideBattleTest
     }
 
     [Fact]
+    public void Whoever_is_put_out_while_he_chooses_his_company_comes_home_past_one_list_of_houses()
+    {
+        Game.Given(player =>
+        {
+            Company(Traveller(player), 20, BattleTeamType.BattleTeam_AllianceCampaign, "Thornback");
+            Raids.Of(player.Turn, Houses.Of(player)!).Find(1)!.Give(player.Id, 20);
+        });
+        Home();
+        ToRaids();
+        Click(Chapter(1).btnTarget);
+        Click(Boss.btnAttack);
+        UntilScreen("BattlePveEditTeam");
+        Game.Realm.Change(Player.m_userId!, static turn => Houses.Release(turn, Houses.Of(turn.Player)!, turn.Player.Id));
+        Game.Hand.Back();
+        UntilScreen("AllianceJoin");
+        Game.UntilAnswered();
+        Settle();
+        Game.Hand.Back();
+        UntilScreen("Manor");
+    }
+
+    [Fact]
     public void Whoever_ends_the_last_boss_is_back_among_the_chapters()
     {
         Game.Given(player =>

@@ -9,11 +9,19 @@ public abstract class ChatJourneys : HouseTest
 
     protected ChatJourneys()
     {
-        Game.Prepare(Connect);
-        GrowUp("anna");
-        Home();
-        Anna = new(Game);
-        Anna.UntilSeated();
+        try
+        {
+            Game.Prepare(Connect);
+            GrowUp("anna");
+            Home();
+            Anna = new(Game);
+            Anna.UntilSeated();
+        }
+        catch
+        {
+            StopServer();       // nobody disposes of a test that has not come about
+            throw;
+        }
     }
 
     private protected ChatHearing Anna { get; }

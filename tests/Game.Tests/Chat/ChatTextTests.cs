@@ -14,6 +14,12 @@ public sealed class ChatTextTests : WorldTest
     public void A_line_holds_neither_codes_nor_what_turns_the_others_round() =>
         Assert.Equal("The bread\u200dis out", PlayerText.Clean("\u202eThe [b]bread\u200d\u200bis\u0007 out"));
 
+    [Fact]
+    public void A_name_from_right_to_left_does_not_turn_the_sentence_round()
+    {
+        Assert.Equal("\u2068سارة\u2069 of Weir Folk has 3.", UIUtility.Format("{0} of {1} has {2}.", "سارة", "Weir Folk", 3));
+    }
+
     [Theory]
     [InlineData("../7", "%2E%2E%2F7_chat_like.json")]
     [InlineData("C:\\7", "C%3A%5C7_chat_like.json")]

@@ -12,15 +12,18 @@ public sealed class ProsodyTests : ChatJourneys
     static string Setup => Path.Combine(AppContext.BaseDirectory, "Chat", "prosody");
 
     DirectoryInfo m_folder = null!;
-    Process m_server = null!;
+    Process? m_server;
     int m_port;
     bool m_isLockedOut;
 
     public override void Dispose()
     {
-        base.Dispose();
-        StopServer();
-        m_folder.Delete(recursive: true);
+        try { base.Dispose(); }
+        finally
+        {
+            StopServer();
+            m_folder.Delete(recursive: true);
+        }
     }
 
     protected override void Connect(Game game)
@@ -78,8 +81,8 @@ public sealed class ProsodyTests : ChatJourneys
 
     protected override void StopServer()
     {
-        m_server.Kill();
-        m_server.WaitForExit();
+        m_server?.Kill();
+        m_server?.WaitForExit();
     }
 
     protected override void StartServer()
@@ -88,7 +91,7 @@ public sealed class ProsodyTests : ChatJourneys
         start.Environment["CHAT_PORT"] = $"{m_port}";
         start.Environment["CHAT_SESSIONS"] = Path.Combine(m_folder.FullName, "sessions");
         start.Environment["CHAT_MODULES"] = Path.Combine(Setup, "modules");
-        m_server = Process.Start(start)!;
+        m_server = Process.Start(start);
         Assert.True(SpinWait.SpinUntil(IsOpen, TimeSpan.FromSeconds(20)), "Prosody does not open.");
     }
 

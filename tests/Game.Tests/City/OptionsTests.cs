@@ -104,6 +104,12 @@ public sealed class OptionsTests : TownTest
         Game.Click("BuildingName");
         Assert.True(dialog.btnOkay!.Enabled);       // a new zone does not keep what follows from being saved
         Game.Click("btnSettingsClose");
+        UntilDialog("Prompt");
+        Game.Click("buttonNo");         // he goes on without the restart
+        UntilScreen("PlayerCenter");
+        Game.Click("btnBack");
+        Game.Until(() => Game.Line.Count(MessageId.MSG_PLAYER_DATA_REQ) == 2);
+        Game.AssertSameAfterLogin();
 
         var zone = -5 * 3600 + (QUtility.IsUseDST() ? 3600 : 0);
         NextEvening(() => Assert.Equal(zone, Options.TimeZone));

@@ -22,12 +22,15 @@ public sealed class FaultTests : GameTest
 
     void UntilCity() => Game.Until(() => ClientControl.Instance is { CurrentState: ClientControl.State.StateManor });
 
-    [Fact]
-    public void A_realm_that_refuses_the_login_is_asked_again_until_it_opens()
+    [Theory]
+    [InlineData("""{"result":"asleep","version":""}""", "asleep")]
+    [InlineData("<html>Welcome to our inn!</html>", "No realm answers")]
+    public void Where_a_login_is_refused_it_is_asked_again_until_the_realm_opens(string answer, string why)
     {
-        m_fault = request => request.Address.Contains("/login") ? Text("""{"result":"asleep","version":""}""") : null;
+        m_fault = request => request.Address.Contains("/login") ? Text(answer) : null;
         Game.Start();
         UntilDialog("Message");
+        Assert.Contains(why, Game.Text("labelContent"));
         Assert.True(IsWaiting);
         m_fault = _ => null;
         UntilCity();

@@ -124,6 +124,11 @@ public sealed class DailyJourneyTests : QuestScreenTest
         Assert.InRange(DailyBuffMgr.GetRemainingTime(), 1790, 1800);
         Game.Given(player => Assert.Equal(1500, RoadBonus.Raise(player, [new() { thing = GameThing.GameGoldCurrency, count = 1000 }]).Single().count));
 
+        Game.Pass(TimeSpan.FromHours(2));
+        Game.Until(() => !Sees("dailyBuffIcon"));
+        World.Time.Begin -= TimeSpan.FromHours(2);      // the clock was wrong
+        Game.Until(() => DailyBuffMgr.GetRemainingTime() > 1700);
+
         Game.Pass(TimeSpan.FromMinutes(31));
         Game.Until(() => !Sees("dailyBuffIcon"));
         Game.Step(120);

@@ -5,7 +5,7 @@ namespace Quarnel.Tests;
 
 /// <summary>
 /// Photographs each view that a journey comes past, with the game's whole content: tests/Play/album.
-/// The journey itself goes on as ever, without a window.
+/// The journey itself goes on as ever, without a window. Of several players, only the first one's views are taken.
 /// </summary>
 sealed class Album
 {
@@ -18,8 +18,9 @@ sealed class Album
     static readonly string? s_folder = Environment.GetEnvironmentVariable("QUARNEL_ALBUM");
     static readonly Lazy<string> s_content = new(Build);
 
-    /// <summary>One at a time: only its own World can be drawn in it.</summary>
+    /// <summary>One at a time: only its own World can be drawn in it, and no World in a second one.</summary>
     static (World World, Window Window)? s_studio;
+    static Xunit.Sdk.ITest? s_test;
 
     readonly World m_world;
     readonly HashSet<string> m_taken = [];
@@ -39,6 +40,8 @@ sealed class Album
         BuiltContent.Offer(carried, new CarriedVistas(world.Package));
         var size = (Environment.GetEnvironmentVariable("QUARNEL_ALBUM_SIZE") ?? "1280x720").Split('x').Select(int.Parse).ToArray();
         Screen.Resize(size[0], size[1]);
+        if (s_test == TestContext.Current.Test) return;
+        s_test = TestContext.Current.Test;
         world.Frame.On(Phase.Drawing, new Album(world).Look);
     }
 

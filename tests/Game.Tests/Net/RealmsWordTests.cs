@@ -144,6 +144,7 @@ public sealed class RealmsWordTests : TownTest
     [Fact]
     public void What_he_does_while_a_refusal_is_undone_stays_on_his_screen()
     {
+        Game.Given(static player => player.With(POTION, 3));
         Home();
         Game.Line.Refuse(MSG_SAVE_BATTLE_TEAM_REQ, ErrorCode.NOT_ENOUGH_SPACE);
         Game.Line.Hold(MSG_PLAYER_DATA_REQ);
@@ -151,11 +152,12 @@ public sealed class RealmsWordTests : TownTest
         Game.Step(20);
         Assert.True(ItemsSnapshot.Instance.SellInventoryItem(POTION, 1));
         Game.Step(20);
+        Assert.True(ItemsSnapshot.Instance.PreUseInventoryItem(POTION, 1, "Hero_Brann"));       // he still holds the button
         Game.Line.Release();
         for (var frame = 0; frame < 30; frame++)
         {
             Game.Step();
-            Assert.Equal(1, Player.GetItem(POTION)?.number);
+            Assert.Equal(3, Player.GetItem(POTION)?.number);
         }
         Game.AssertSameAfterLogin();
     }

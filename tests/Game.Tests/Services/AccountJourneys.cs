@@ -132,10 +132,7 @@ public sealed class AccountJourneys : GameTest
 
         Game.Hand.Back();
         Game.Until(() => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
-        GameUI.OpenDialog("InputRecoverCode");
-        WaitFor(Game, "InputRecoverCode");
-        Write("inputTransferCode", "no such code");
-        Game.Click("okBtn");
+        TypeRecoveryCode(Game, "no such code");
         UntilTold("ERROR/RECOVER_CODE_INFO_NOT_FOUND");
         Game.Restart();
         Assert.Equal(town, QNetworkClient.Instance!.UserId);
@@ -163,6 +160,13 @@ public sealed class AccountJourneys : GameTest
         Game.UntilAnswered();
         Game.Step(60);
         Assert.Equal((fresh, false), (QNetworkClient.Instance!.UserId, GameUI.IsAnyDialogOpened));
+
+        TypeRecoveryCode(Game, Game.Realm.Recover(town)!);
+        WaitForPrompt(Game, "RECOVER/LEAVES_TOWN");
+        Game.Click("buttonNo");
+        Game.Until(() => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
+        Game.Restart();
+        Assert.Equal(fresh, QNetworkClient.Instance!.UserId);
 
         OpenAccountOptions(Game);       // he thinks better of it
         Game.Click("btnGooglePlus");
@@ -211,10 +215,7 @@ public sealed class AccountJourneys : GameTest
         var code = Game.Realm.Recover(town)!;
         other.Do(() =>
         {
-            GameUI.OpenDialog("InputRecoverCode");
-            WaitFor(other, "InputRecoverCode");
-            Write("inputTransferCode", "no such code");
-            other.Click("okBtn");
+            TypeRecoveryCode(other, "no such code");
             other.UntilAnswered();
             Assert.Equal("InputRecoverCode", GameUI.GetCurDialogName());
             Write("inputTransferCode", code);
@@ -245,10 +246,7 @@ public sealed class AccountJourneys : GameTest
         GameUI.CloseDialog("MessageTop");
 
         var recovery = Game.Realm.Recover(town)!;
-        GameUI.OpenDialog("InputRecoverCode");
-        WaitFor(Game, "InputRecoverCode");
-        Write("inputTransferCode", recovery);
-        Game.Click("okBtn");
+        TypeRecoveryCode(Game, recovery);
         WaitFor(Game, "Message");
         Game.Click("buttonConfirm");
         Game.Until(static () => GameCore.Instance is null);
@@ -339,6 +337,14 @@ public sealed class AccountJourneys : GameTest
         WaitFor(game, "InputTransferCode");
         Write("inputTransferCode", code);
         Game.Hand.Press(Key.Enter);
+    }
+
+    static void TypeRecoveryCode(Game game, string code)
+    {
+        GameUI.OpenDialog("InputRecoverCode");
+        WaitFor(game, "InputRecoverCode");
+        Write("inputTransferCode", code);
+        game.Click("okBtn");
     }
 
     static void Write(string field, string text)

@@ -13,7 +13,14 @@ public sealed class BattleLessonTests : LessonTest
         Game.StartBattle(auto: false);
         Assert.Equal("CombatLessons2B", Current);
         Game.Until(() => Scene.Find("anchor_arrow") is not null);
-        Assert.True(ArmyOf(Scene.Find("anchor_arrow")!.GetUp<GameBasicUI>()!.Id["CombatHero_".Length..]).GetCombatStatus().abilityReady);
+        var hero = ArmyOf(Scene.Find("anchor_arrow")!.GetUp<GameBasicUI>()!.Id["CombatHero_".Length..]);
+        Assert.True(hero.GetCombatStatus().abilityReady);
+        if (end == CombatResult.CombatResult_Defeat)
+        {
+            hero.Die();
+            Game.Step(10);
+            Assert.Null(Scene.Find("anchor_arrow"));
+        }
         Fell(end == CombatResult.CombatResult_Victory ? Team.TEAM_ENEMY : Team.TEAM_FRIEND);
         Assert.Equal(end, Game.FinishBattle().result);
         Game.Step(10);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarnel.Tests;
 
 public sealed class FirstEveningTests : LessonTest
@@ -8,6 +10,11 @@ public sealed class FirstEveningTests : LessonTest
         Game.Start();
         Game.Until(() => Current == "OpeningB" && !GameUI.IsTextHidden());
         Game.Step(7200);            // Orrin's first words may stand for two minutes
+        Follow(() => Light is not null);
+        var neighbour = ButtonMgr.Instance.GetButton("CombatHero_Hero_Tibb")!.Node.Get<Widget>()!;
+        Game.Hand.Click(Root.PixelsOf(Vector3.Lerp(neighbour.Corners[0], neighbour.Corners[2], 0.1f)));
+        Game.Step(5);
+        Assert.NotEqual(CombatAbilityStatus.Casting, ArmyOf("Hero_Tibb").GetCombatStatus().abilityStatus);
         Follow(() => IsInRoadBattle);
         CombatMgr.Instance.AutoBattleMode = true;
         var report = Game.FinishBattle();
@@ -22,6 +29,12 @@ public sealed class FirstEveningTests : LessonTest
     public void The_first_hour_leads_from_the_opening_to_the_end_of_the_lessons()
     {
         Game.Start();
+        Travel(() => !Root.IsSeen);         // he is shown his town
+        Game.Hand.Back();
+        Game.Step(10);
+        Assert.Equal((true, true), (GameUI.IsDialogOpened("Prompt"), Root.IsSeen));
+        Game.Step(20);
+        Game.Click("buttonNo");
         Travel(() => Knows("TutorialComplete"));
         foreach (var lesson in (string[])["OpeningC", "CombatLessonsNew1C", "UpgradeAbilityC", "CombatLessons2B", "PlacingB", "FirstChest"])
             Assert.True(Knows(lesson), lesson);

@@ -28,8 +28,11 @@ public abstract class LessonTest : GameTest
 
     protected static bool Knows(string lesson) => TutorialMgr.Instance.IsLessonCompleted(lesson);
 
-    protected static Army ArmyOf(string hero) =>
-        CombatObjMgr.Instance.GetAllArmies().First(army => army.Team == Team.TEAM_FRIEND && army.MyHero?.info.id == hero);
+    protected static Army ArmyOf(string hero) => OwnArmies.First(army => army.MyHero?.info.id == hero);
+
+    static bool IsInTeam(string hero) => OwnArmies.Any(army => army.MyHero?.info.id == hero);
+
+    static IEnumerable<Army> OwnArmies => CombatObjMgr.Instance.GetAllArmies().Where(static army => army.Team == Team.TEAM_FRIEND);
 
     /// <summary>Brings him, with a company that nobody defeats, to where one of the later lessons awaits him.</summary>
     protected void GoTo(string lesson) => Game.Given(player =>
@@ -97,7 +100,8 @@ public abstract class LessonTest : GameTest
         }
         else if (TActionDrag.IsWorking)
         {
-            foreach (var hero in (string[])["Hero_Brann", "Hero_Sorrel"]) Drag(hero, TActionDrag.DeployPosFilter);
+            foreach (var hero in (string[])["Hero_Brann", "Hero_Sorrel"])
+                if (IsInTeam(hero)) Drag(hero, TActionDrag.DeployPosFilter);
         }
         else switch (GameUI.CurrentScreen)
         {
@@ -166,10 +170,10 @@ public abstract class LessonTest : GameTest
     }
 
     /// <summary>With every hero who is ready.</summary>
-    static void Strike()
+    protected static void Strike()
     {
-        foreach (var army in CombatObjMgr.Instance.GetAllArmies().ToList())
-            if (army.Team == Team.TEAM_FRIEND && army.GetCombatStatus().abilityReady) Press("CombatHero_" + army.MyHero.info.id);
+        foreach (var army in OwnArmies.ToList())
+            if (army.GetCombatStatus().abilityReady) Press("CombatHero_" + army.MyHero.info.id);
     }
 
     protected static void Press(string button)

@@ -62,9 +62,15 @@ public sealed class MaskTests : LessonTest
         Game.Hand.Back();
         Game.Until(() => GameUI.CurrentScreen == "Manor" && Light is not null);
 
-        Game.Hand.Back();
-        Game.Until(() => GameUI.IsDialogOpened("Prompt"));
-        Game.Step(30);
+        for (var i = 0; i < 2; i++)         // who says no is asked again the next time
+        {
+            Game.Hand.Back();
+            Game.Until(() => GameUI.IsDialogOpened("Prompt"), 10);
+            Game.Step(30);
+            if (i == 0) Game.Click("buttonNo");
+            Game.Step(30);
+        }
+        Assert.False(((QuietHost)Host.Current).HasQuit);
         Game.Hand.Back();
         Game.Step(2);
         Assert.True(((QuietHost)Host.Current).HasQuit);

@@ -82,5 +82,12 @@ sealed class Diary
     static string List(SortedDictionary<string, int> sources) =>
         string.Join(", ", sources.Where(static part => part.Value > 0).Select(static part => $"{part.Key} {part.Value}"));
 
-    public void Tell(string what) => TestContext.Current.TestOutputHelper?.WriteLine(what);
+    /// <summary>Hears it too.</summary>
+    public Action<string> Told { get; set; } = static _ => { };
+
+    public void Tell(string what)
+    {
+        TestContext.Current.TestOutputHelper?.WriteLine(what);
+        Told(what);
+    }
 }

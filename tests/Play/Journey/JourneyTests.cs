@@ -4,11 +4,9 @@ namespace Quarnel.Tests;
 /// One player from the first lesson to the end of the road, by clicks alone and with nothing given: he looks at what the screens offer him.
 /// "tests/Play/journey" shows what he writes down.
 /// </summary>
-public sealed partial class JourneyTests : LessonTest
+public sealed class JourneyTests : Traveller
 {
     const int MOST_DEFEATS = 4, MORNING = 8;
-
-    readonly Diary m_diary = new();
 
     /// <summary>He needs some minutes, so he plays only when asked.</summary>
     [Fact(Explicit = true)]
@@ -47,8 +45,6 @@ public sealed partial class JourneyTests : LessonTest
     bool IsBedtime => GameUI.CurrentScreen is "Manor" or "RegionSelect" && GameUI.IsIdle
         && (!m_isEvening || Goal is not { } stop || Player.GetFood() < PriceOf(stop));
 
-    static bool IsWon(string stop) => CampaignMgr.Instance is not null && PlayerMgr.GetLocalPlayer() is not null && CampaignMgr.IsCampaignFinished(stop + "_Tier1", checkStar: false);
-
     /// <summary>The next one begins another day.</summary>
     void EndChapter(string lastStop)
     {
@@ -58,11 +54,5 @@ public sealed partial class JourneyTests : LessonTest
         var now = World.Time.Date;
         Wait(now.Date.AddDays(1).AddHours(MORNING) - now.DateTime);
         Game.Restart();
-    }
-
-    void Wait(TimeSpan time)
-    {
-        Game.Pass(time);
-        m_diary.NoteWait(time);
     }
 }

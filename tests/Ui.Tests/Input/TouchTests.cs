@@ -21,15 +21,17 @@ public sealed class TouchTests : UiTest
         Assert.Equal(10, m_heard.Count);
     }
 
-    [Fact]
-    public void The_second_half_of_a_double_click_does_not_reach_what_the_first_has_uncovered()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_second_half_of_a_double_click_does_not_reach_what_the_first_has_brought_there(bool isUncovered)
     {
         var battle = Add<Button>("battle", 0);
         var fight = Add<Button>("fight", 0);
         fight.Show(false);
         battle.OnClick.Add(() =>
         {
-            battle.Show(false);
+            battle.Show(!isUncovered);
             fight.Show(true);
         });
         fight.OnClick.Add(() => m_heard.Add("fight"));

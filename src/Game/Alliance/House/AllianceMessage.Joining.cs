@@ -80,7 +80,8 @@ public static partial class AllianceMessage
     {
         if (code == ErrorCode.ALLIANCE_NOT_MEMBER)
         {
-            LeaveScreen("Alliance");
+            if (GameUI.CurrentScreen != "Alliance") return;     // his house's page asks more than once
+            Manager.TurnBack();
             AllianceMgr.OpenAlliancejoin("");
             return;
         }

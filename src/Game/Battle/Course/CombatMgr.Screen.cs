@@ -39,7 +39,8 @@ public sealed partial class CombatMgr : ICombatInfoProvider, ICombatSpellStateMa
     public ProgressValueFormat showProgressValueType => Kind.ShowUIProgressBarTime;
     public List<Army> needShowHeroes => Kind.needShowHeroes() ?? [];
 
-    public bool CanRetreat => true;
+    /// <summary>A lesson ends its fight itself.</summary>
+    public bool CanRetreat => !Kind.IsLesson;
 
     /// <summary>Nothing is at stake, so nobody is asked.</summary>
     public bool NotRetreatConfirm => Kind.IsForNothing;

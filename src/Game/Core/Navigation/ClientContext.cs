@@ -42,7 +42,8 @@ public sealed class ClientContext : Component
         }
         param ??= new();
         if (!param.IgnoreIdle && IsBusy) return;
-        if (Place.Of(GetStackTopType()) is { IsReport: true } && Place.Of(trigger) is { IsStore: false }) LeaveBattleBehind(trigger);
+        if (IsReport(GetStackTopType()) && Place.Of(trigger) is { IsStore: false }) LeaveBattleBehind(trigger);
+        if (trigger == ContextNodeType.Battle) ForgetReports();
         if (param.IsThread) StackPush(ContextNodeType.ThreadHeader, param);
         StackPush(trigger, param);
         node.SwitchIn(param);
@@ -50,10 +51,16 @@ public sealed class ClientContext : Component
         AddLog($"SI:{trigger}");
     }
 
-    /// <summary>The same for what an answer opens: the dialog that waited for it is still fading. A player who has gone elsewhere since he asked stays there.</summary>
+    /// <summary>
+    /// The same for what an answer opens: the dialog that waited for it is still fading. A player who has gone elsewhere since he asked stays there,
+    /// and so does one whom another answer has led to the same place.
+    /// </summary>
     public void SwitchInWhenIdle(ContextNodeType trigger, ContextParams? param = null)
     {
-        if (!QNetworkClient.IsAskerGone) WhenIdle(() => SwitchIn(trigger, param));
+        if (!QNetworkClient.IsAskerGone) WhenIdle(() =>
+        {
+            if (!LooksAt(trigger, param?.Snapshot)) SwitchIn(trigger, param);
+        });
     }
 
     /// <summary>Goes to a place from which no way leads back.</summary>
@@ -150,9 +157,24 @@ public sealed class ClientContext : Component
             while (StackPop() != next) { }
             return;
         }
-        do StackPop();
-        while (Place.Of(GetStackTopType()) is { IsBeforeBattle: true });
+        ForgetReports();
     }
+
+    bool LooksAt(ContextNodeType place, object? shown) => shown is not null && GetStackTopType() == place && m_modeStatkParam[^1].Snapshot == shown;
+
+    /// <summary>With the battles that they tell of. A report shows what was fought last, so the next battle leaves none of them true.</summary>
+    void ForgetReports()
+    {
+        for (var last = m_modeStack.FindLastIndex(IsReport); last >= 0; last = m_modeStack.FindLastIndex(IsReport))
+        {
+            var first = last;
+            while (first > 0 && Place.Of(m_modeStack[first - 1]) is { IsBeforeBattle: true }) first--;
+            m_modeStack.RemoveRange(first, last - first + 1);
+            m_modeStatkParam.RemoveRange(first, last - first + 1);
+        }
+    }
+
+    static bool IsReport(ContextNodeType place) => Place.Of(place) is { IsReport: true };
 
     bool LeadsOver(ContextNodeType place) => HasNodeInStack(place) || HasNodeInStack(ContextNodeType.ThreadHeader);
 

@@ -88,8 +88,8 @@ public sealed partial class ClientControl
         {
             m_loginRetryCount = 1;
             wait = config.GetFloat("LoginRetryInterval", 5);
-            GameUI.MessageBox(UIUtility.Format(UIUtility.GetLocal("LOGIN_FAILED_DLG_MESSAGE"), isLost ? ServerGroupMgr.WhyNobodyAnswers() : m_loginErrorMsg),
-                UIUtility.GetLocal("LOGIN_FAILED_DLG_TITLE"), null, null, false);
+            var why = QNetworkClient.Instance is { HasRealmAnswered: true } ? m_loginErrorMsg : ServerGroupMgr.WhyNobodyAnswers();
+            GameUI.MessageBox(UIUtility.Format(UIUtility.GetLocal("LOGIN_FAILED_DLG_MESSAGE"), why), UIUtility.GetLocal("LOGIN_FAILED_DLG_TITLE"), null, null, false);
         }
         Invoker.Instance.Invoke(LoginRetryWaitingTimeout, wait);
     }

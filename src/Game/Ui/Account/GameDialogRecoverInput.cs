@@ -6,6 +6,10 @@ public sealed class GameDialogRecoverInput : Component
     public TextInput inputTransferCode = null!;
     public Button okBtn = null!, cancelBtn = null!, closeBtn = null!;
 
+    /// <summary>Whether this computer's key is all that leads to the town that he is in. At the door he is in none.</summary>
+    static bool LosesTownBy(string account) =>
+        QNetworkClient.Instance is { } network && network.IsLogin() && !QAccount.IsSocialConnected && account != QAccount.AccountId;
+
     protected override void OnCreated()
     {
         okBtn.OnClick.Add(Find);
@@ -27,8 +31,18 @@ public sealed class GameDialogRecoverInput : Component
             GameUI.Warn("ERROR/RECOVER_CODE_ERROR");
             return;
         }
-        GameAccountServiceProvider.UpdateLocalAccount(found.uid, found.pass);
         Close();
-        GameUI.MessageBox(UIUtility.GetLocal("RECOVER/RECOVER_SUCCESS_MSG"), UIUtility.GetLocal("RECOVER/RECOVER_SUCCESS_TITLE"), UIUtility.GetLocal("CONFIRM"), GameCore.Restart);
+        var title = UIUtility.GetLocal("RECOVER/RECOVER_SUCCESS_TITLE");
+        if (LosesTownBy(found.uid)) GameUI.Prompt(UIUtility.GetLocal("RECOVER/LEAVES_TOWN"), title, isYes =>
+        {
+            if (!isYes) return;
+            GameAccountServiceProvider.UpdateLocalAccount(found.uid, found.pass);
+            GameCore.Restart();
+        });
+        else
+        {
+            GameAccountServiceProvider.UpdateLocalAccount(found.uid, found.pass);
+            GameUI.MessageBox(UIUtility.GetLocal("RECOVER/RECOVER_SUCCESS_MSG"), title, UIUtility.GetLocal("CONFIRM"), GameCore.Restart);
+        }
     }
 }

@@ -17,7 +17,9 @@ public sealed class UIMailListItem : Component
     {
         if (item is null) return false;
         m_mailID = item.mailID;
-        collectBtn.Show(item.mailIcon == REALM_REWARD);
+        var isGift = item.mailIcon == REALM_REWARD;
+        collectBtn.Show(isGift);
+        sendTimeValue.Show(!isGift);        // the button takes its place: how long the gift waits matters more
         if (iconValue != null) UIUtility.SetImage(iconValue, item.mailIcon, "missing_texture");
         title.Write(item.title);
         fromValue.Write(item.sender);

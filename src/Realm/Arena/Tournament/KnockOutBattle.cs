@@ -49,14 +49,16 @@ sealed class KnockOutBattle : BattleRules
         var opponent = TournamentRounds.Other(squad, own);
         var defence = opponent.defenses.Find(defence => defence.pos == battle.Request.tournamentPos)!;
         var isWon = report.result == CombatResult.CombatResult_Victory;
+        // Or whoever sees that he loses would run, and the defence that has beaten him had nothing for it.
+        var hasRun = report.result == CombatResult.CombatResult_Retreat;
         Recordings.Hold(turn, battle.Id);
         TournamentRounds.Fell(opponent, report.enemyDeadHeros);
         TournamentRounds.Book(field, squad, own, defence, new()
         {
             battleId = battle.Id,
-            duration = Math.Clamp((int)outcome.duration, 1, TournamentRounds.SecondsOf(TSP_BATTLE)),
+            duration = hasRun ? TournamentRounds.SecondsOf(TSP_BATTLE) : Math.Clamp((int)outcome.duration, 1, TournamentRounds.SecondsOf(TSP_BATTLE)),
             attackKill = Math.Min(report.enemyDeadHeros.Count, TournamentRounds.TEAM),
-            defendKill = Math.Min(report.deadHeroes.Count, TournamentRounds.TEAM),
+            defendKill = hasRun ? battle.Field.playerHeroes.Count : Math.Min(report.deadHeroes.Count, TournamentRounds.TEAM),
         }, isWon, turn.Millisecond);
         if (isWon)
             Broadcasts.Offer(turn.Player, battle.Id, outcome.duration,

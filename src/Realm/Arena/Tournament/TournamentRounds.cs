@@ -220,7 +220,7 @@ static class TournamentRounds
     /// <summary>The higher score wins; of equal ones the quicker attacks.</summary>
     static void Decide(TournamentField field, TournamentSquad squad, long at)
     {
-        foreach (var person in squad.participants) person.score += UNTOUCHED_SCORE * person.defenses.Count(defence => defence.startTime == 0);
+        foreach (var person in squad.participants) person.score += person.defenses.Sum(UnfinishedScore);
         var order = squad.participants.OrderByDescending(person => person.score).ThenBy(person => TimeOf(field, squad, person)).ThenBy(person => person.pos).ToList();
         foreach (var (place, person) in order.Index())
         {
@@ -234,6 +234,10 @@ static class TournamentRounds
         squad.squadPhase = TSP_END;
         squad.endTime = at;
     }
+
+    /// <summary>For a defence that nobody has attacked, or whose attacker was never heard of again.</summary>
+    static int UnfinishedScore(TournamentTeam defence) =>
+        defence.state != TournamentTeamStatus.TTS_DEFENDING ? 0 : defence.startTime == 0 ? UNTOUCHED_SCORE : TEAM;
 
     /// <summary>An attack that was never made counts as the longest.</summary>
     static int TimeOf(TournamentField field, TournamentSquad squad, TournamentParticipant person)

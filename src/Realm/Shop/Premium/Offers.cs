@@ -9,6 +9,14 @@ static class Offers
 
     const string ROAD = "Road";
 
+    /// <summary>What a clock ahead of time has begun begins now.</summary>
+    public static void CatchUp(Player player)
+    {
+        var now = player.Turn.Millisecond;
+        foreach (var fired in player.Data.campaignFinishTriggers) fired.time = Math.Min(fired.time, now);
+        foreach (var offer in player.Data.heroPowerUpRecords) offer.time = Math.Min(offer.time, now);
+    }
+
     public static bool IsRunning(Player player, Package package, string unit)
     {
         if (package.Discount is { } discount) return IsRunning(player, discount);

@@ -21,6 +21,11 @@ static class Stalls
             store.merchantSlot = ComesByChance(row) ? NO_SLOT : 0;
         }
         if (!ComesByChance(row)) KeepHours(player, row, store);
+        else if (player.Turn.IsFromWrongClock(store.autoRefreshTime))
+        {
+            store.merchantSlot = NO_SLOT;
+            store.autoRefreshTime = 0;
+        }
         foreach (var offer in store.goods)
             if (IsInHisWardrobe(player, offer.goods.key)) MarkSold(offer);      // he has found the same elsewhere since
         return store;

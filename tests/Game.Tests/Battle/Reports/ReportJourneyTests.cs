@@ -132,6 +132,27 @@ public sealed class ReportJourneyTests : TownTest
         UntilScreen("Manor");
     }
 
+    [Fact]
+    public void Who_goes_from_the_market_into_another_battle_does_not_come_back_to_the_first_ones_report()
+    {
+        Game.Given(player => player.AtStop("C1_E5").With(GameThing.GameFoodCurrency, 10));
+        Retreat("C1_E5");
+        PremiumShopMgr.Instance.OpenShop("resources", "test", true);
+        UntilScreen("Emporium");
+        Enter("C1_E1");
+        var seen = new List<string>();
+        while (seen.Count < 5 && GameUI.CurrentScreen != "Manor")
+        {
+            Game.Until(static () => GameUI.IsIdle);
+            Game.Step(30);
+            Game.Hand.Back();
+            Game.Step(60);
+            Game.Until(static () => GameUI.IsIdle);
+            seen.Add(GameUI.CurrentScreen!);
+        }
+        Assert.Equal(["BattlePveEditTeam", "Emporium", "RegionSelect", "Manor"], seen);
+    }
+
     static void Trained(Realm.Player player)
     {
         player.AtLevel(20);
@@ -161,11 +182,16 @@ public sealed class ReportJourneyTests : TownTest
         Home();
         ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect, new() { EnterRegion = 1 });
         UntilScreen("RegionSelect");
+        Enter(stop);
+        Game.StartBattle();
+    }
+
+    void Enter(string stop)
+    {
         CampaignMgr.SetupCampaign(CampaignMgr.GetResCampaignInfo(stop)!, 1);
         ClientContext.Instance.SwitchIn(ContextNodeType.CampaignEditTeam);
         UntilScreen("BattlePveEditTeam");
         Game.ToDeploy(stop);
-        Game.StartBattle();
     }
 
     void TakeChest()

@@ -15,7 +15,7 @@ public sealed class EditorTests : EditorTest
     {
         HomeAt(8);
         Edit(BRANN);
-        Tap(Reserve(WENNA));
+        Game.Hand.DoubleClick(Reserve(WENNA));
         Assert.True(Reserve(WENNA).Get<UIBattlePlayerHeroItem>()!.selectedObj!.Active);
         Tab("troops");
         foreach (var boar in AllOwned(BOAR)) Tap(Reserve(boar));
@@ -27,7 +27,7 @@ public sealed class EditorTests : EditorTest
         Assert.Equal("Power: " + UIUtility.NumFormat(members.Sum(id => HeroMgr.GetMemHero(id)!.power)), Editor.labelPower!.Text);
 
         Tap(Editor.grideSpellSelected.Node.Children[0]);
-        Tap(Editor.grideTroopSelected!.Node.Children[0]);
+        Game.Hand.DoubleClick(Editor.grideTroopSelected!.Node.Children[0]);
         Assert.Equal("troops", Editor.tabMgr.currentTabFilter);
         Tap(Slot(BRANN));
         Tap(Reserve(WENNA));

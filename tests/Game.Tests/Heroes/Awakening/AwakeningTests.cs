@@ -100,6 +100,16 @@ public sealed class AwakeningTests : LongTableTest
     }
 
     [Fact]
+    public void A_free_try_whose_trial_lapses_gives_no_food_back()
+    {
+        BeginTrial();
+        StartFight();
+        Game.Pass(TimeSpan.FromDays(7));
+        CombatMgr.Instance.Retreat();
+        Assert.Empty(Game.FinishBattle().rewards);
+    }
+
+    [Fact]
     public void Of_two_awakenings_either_is_chosen_and_its_look_can_be_hidden()
     {
         GivenCompany();
@@ -181,13 +191,18 @@ public sealed class AwakeningTests : LongTableTest
 
     MsgCombatEndRsp Fight()
     {
+        StartFight();
+        return Game.FinishBattle();
+    }
+
+    void StartFight()
+    {
         Click("btnEnterBattle");
         UntilScreen("BattlePveEditTeam");
         Settle();
         Click("btnFight");
         Game.Until(() => CombatMgr.Instance.IsInDeploy && DeployMgr.Instance.IsIdle && GameUI.IsIdle);
         Game.StartBattle();
-        return Game.FinishBattle();
     }
 
     void Resume(bool afterRestart)

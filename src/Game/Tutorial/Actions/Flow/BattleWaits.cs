@@ -98,6 +98,10 @@ public sealed class TActionWaitHeroEnergy : TutorialWait
         private set => World.State<Shared>().LastWaitFinishHeroId = value;
     }
 
+    /// <summary>He can still do what is asked of him. Where nobody is chosen, anybody may.</summary>
+    public static bool IsChosenStanding =>
+        lastWaitFinishHeroId == "" || FindArmy(lastWaitFinishHeroId, static army => army.Team == Team.TEAM_FRIEND) is { IsAlive: true };
+
     protected override bool IsEmpty =>
         m_heroId == "" || !m_heroId.Contains('<') && FindArmy(m_heroId, static army => army.Team == Team.TEAM_FRIEND) is null;
 

@@ -58,6 +58,8 @@ public sealed class TActionWaitEventTrigger : TutorialWait
     /// <summary>It is told.</summary>
     protected override bool HasCome => false;
 
+    protected override bool CanCome => base.CanCome && (m_trigger != TutorialEventTrigger.HeroAbilityCast || TActionWaitHeroEnergy.IsChosenStanding);
+
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row)
     {
         m_trigger = sheet.GetEnum(tabName, "EventTrigger", row, TutorialEventTrigger.None);

@@ -18,11 +18,13 @@ public sealed class UICombatReportDefeat : UICombatReportPanel
     }
 
     public Button? buttonHintMore;
-    public Node? noRewards, hintListRoot;
+    public Node? noRewards, hintListRoot, rewardPane;
     public Node?[] hideThings = [];
     public List<UIDefeatHintPanel> hintPanelList = [];      // the most useful first
     public float hideDefeatBgDelay = 3.5f;
     public int showHintPanelMaxCount = 2;
+
+    float? m_besideAdvice;
 
     public void SetContent(ICombatReportNormalInfo? report)
     {
@@ -104,6 +106,10 @@ public sealed class UICombatReportDefeat : UICombatReportPanel
             if (hint.face != null && HeroMgr.GetDef(hint.heroId) is { } def) UIUtility.SetImage(hint.face, def.GetPortrait(0));
         }
         Arrange(hintListRoot);
+        buttonHintMore.Show(shown > 0);
+        if (rewardPane is not { LocalPosition: var place }) return;
+        m_besideAdvice ??= place.X;
+        rewardPane.LocalPosition = place with { X = shown > 0 ? m_besideAdvice.Value : 0 };
     }
 
     void Follow(UIDefeatHintPanel hint)

@@ -53,7 +53,7 @@ public sealed partial class UIChatMessage
         var life = Seconds("DailyChallengeCompleteDisappearTime" + help[9], 0);
         var left = life - (QUtility.realtimeSinceStartup - helpMsg.time);
         if (life > 0 && left <= 0) return ChatMessageDecoratorAction.KillMySelf;
-        row.ShowReplay(helpMsg, help[9], help[3] + LevelPhrase(help[6]), help.Length > 10 ? help[10] : "");
+        row.ShowReplay(helpMsg, help[9], WithLevel(help[3], help[6]), help.Length > 10 ? help[10] : "");
         if (life > 0 && !GameCore.Configuration.GetBool("DisableDailyChallengeMsgFadeout", false)) row.FadeOut(left, ChallengeFadeTime);
         return ChatMessageDecoratorAction.DoNothing;
     }
@@ -75,8 +75,8 @@ public sealed partial class UIChatMessage
             return null;
         }
         var hasLevels = parms.Length >= 8;
-        var sharer = parms[3] + (hasLevels ? LevelPhrase(parms[6]) : "");
-        var requester = parms[4] + (hasLevels ? LevelPhrase(parms[7]) : "");
+        var sharer = hasLevels ? WithLevel(parms[3], parms[6]) : parms[3];
+        var requester = hasLevels ? WithLevel(parms[4], parms[7]) : parms[4];
         var praise = parms.Length >= 10 && int.TryParse(parms[9], out var number) && number > 0 ? parms[9] : "";
         if (parms.Length >= 9) decorator = other => LookForRequest(other, msg, parms, sharer);
         var name = UIUtility.GetLocal(MgrResDailyChallenge.GetResDailyChallenge(parms[5])?.nameKey ?? CHALLENGE);
@@ -120,7 +120,7 @@ public sealed partial class UIChatMessage
             if (parms.Length < 7) return sentence;
             if (parms.Length >= 8 && int.TryParse(parms[6], out var praise) && float.TryParse(parms[7], out var power))
                 return praise <= 0 ? sentence : PrefixSentence(parms[6])
-                    + UIUtility.Format(UIUtility.GetLocal("DAILYCHALLENGE/SHARE_CONTEXT_OWN"), parms[4] + LevelPhrase(parms[5]), battle, UIUtility.StatsFormat(power));
+                    + UIUtility.Format(UIUtility.GetLocal("DAILYCHALLENGE/SHARE_CONTEXT_OWN"), WithLevel(parms[4], parms[5]), battle, UIUtility.StatsFormat(power));
         }
         Log.Warn("ConstructInstantReplayLinkText convert error!");
         return sentence;

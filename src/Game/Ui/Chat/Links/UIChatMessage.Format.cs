@@ -128,7 +128,7 @@ public sealed partial class UIChatMessage
         if (!text.Contains(DELIMETER_SECONDARY)) return text;
         var parts = text.Split(DELIMETER_SECONDARY, StringSplitOptions.RemoveEmptyEntries);
         if (parts.Length < 2) return text;
-        if (parts.Length == 2) return GetText(parts[0]) + LevelPhrase(parts[1]);
+        if (parts.Length == 2) return WithLevel(GetText(parts[0]), parts[1]);
         return GetText(parts[0]) + (IsLocalKey(parts[1]) ? UIUtility.Format(GetText(parts[1]), parts[2]) : parts[1]);
     }
 
@@ -153,7 +153,7 @@ public sealed partial class UIChatMessage
         senderNameLen += colour;
     }
 
-    static string LevelPhrase(object level) => UIUtility.Format(UIUtility.GetLocal("MSG_SYSTEM_LV"), level);
+    static string WithLevel(string name, string level) => UIUtility.Format("{0}{1}", name, UIUtility.Format(UIUtility.GetLocal("MSG_SYSTEM_LV"), level));
 
     static ChatMessageDecorator RemoveRowOf(ChatMsg msg) =>
         row => ReferenceEquals(row.Msg, msg) ? ChatMessageDecoratorAction.Remove : ChatMessageDecoratorAction.DoNothing;

@@ -27,7 +27,7 @@ public sealed partial class UIChatMessage
             return ReferenceEquals(other.Msg, msg) ? Live(other, msg, Seconds("SSRBoardCastTimeNew", 300), ChallengeFadeTime) : ChatMessageDecoratorAction.DoNothing;
         };
         if (parms.Length < 5 || !ReadStars(parms[2], out var star) || HeroMgr.GetDef(parms[1]) is not { } hero) return null;
-        var name = parms[3] + (parms.Length >= 10 ? LevelPhrase(parms[9]) : "");
+        var name = parms.Length >= 10 ? WithLevel(parms[3], parms[9]) : parms[3];
         return Sentence(parms[4], name, UIUtility.GetLocal(hero.DisplayName), QUtility.GetStarString(star));
     }
 
@@ -74,7 +74,7 @@ public sealed partial class UIChatMessage
             return null;
         }
         return UIUtility.Format(UIUtility.GetLocal("AWAKENING/AWAKEN_SUCCESS_BOARDCAST"),
-            parms[3] + LevelPhrase(parms[4]), UIUtility.GetLocal(hero.DisplayName), MgrResAwakeningInfo.GetAwakeningNameLocalized(parms[2]));
+            WithLevel(parms[3], parms[4]), UIUtility.GetLocal(hero.DisplayName), MgrResAwakeningInfo.GetAwakeningNameLocalized(parms[2]));
     }
 
     static string? ConstructThanksgivingCodeLinkText(ChatMsg msg, string[] parms, UIChatMessage? row, out ChatMessageDecorator? decorator)

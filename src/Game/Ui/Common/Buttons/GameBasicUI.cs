@@ -14,8 +14,8 @@ public class GameBasicUI : Component
     /// <summary>In canvas units round the middle of the screen.</summary>
     public Bounds Bounds => UIUtility.GetBounds(Node);
 
-    /// <summary>What the tutorial's mask leaves open.</summary>
-    public Bounds RequireBounds => UIUtility.GetBounds(Node, boundsScale);
+    /// <summary>What the tutorial's mask leaves open: never less than the whole button.</summary>
+    public Bounds RequireBounds => UIUtility.GetBounds(Node, Math.Max(1, boundsScale));
 
     public virtual void ScriptAwake(string? _id)
     {

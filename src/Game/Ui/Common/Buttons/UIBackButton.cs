@@ -5,6 +5,9 @@ public sealed class UIBackButton : Component
 {
     sealed class Shared { public readonly LinkedList<UIBackButton> s_backButtonStack = []; }
 
+    /// <summary>The frame in which it appeared: a press that has brought it up is not meant for it.</summary>
+    int m_born;
+
     static LinkedList<UIBackButton> Stack => World.State<Shared>().s_backButtonStack;
 
     /// <summary>
@@ -31,13 +34,17 @@ public sealed class UIBackButton : Component
         if (this != null) UiInput.Click(Node);
     }
 
-    protected override void OnEnabled() => Stack.AddLast(this);
+    protected override void OnEnabled()
+    {
+        Stack.AddLast(this);
+        m_born = Clock.Frame;
+    }
 
     protected override void OnDisabled() => Stack.Remove(this);
 
     protected override void OnFrame()
     {
-        if (!Input.WasPressed(Key.Escape) || Foremost != this) return;
+        if (!Input.WasPressed(Key.Escape) || m_born == Clock.Frame || Foremost != this) return;
         if (LessonBlocks()) GameCore.PromptToQuit(restart: false);
         else if (CanGoBack()) Invoker.Instance.Invoke(SendOnClick, 0);
     }

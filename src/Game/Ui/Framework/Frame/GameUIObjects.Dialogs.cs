@@ -67,6 +67,7 @@ public sealed partial class GameUIObjects
     {
         m_dialogIdle = false;
         m_dialogStack.Add(dialog);
+        if (!dialog.passes) GameUI.ChangeUIVisable(true);        // a lesson may have hidden it, and would wait for the answer
         Show(dialog);
         if (dialog.dialog is { } view)
         {

@@ -40,10 +40,14 @@ public static partial class UIUtility
         return bounds.IsNone ? default : new Vector2(bounds.Size.X, bounds.Size.Y) * Root.PixelsPerUnit;
     }
 
-    /// <summary>The box round all widgets there, in canvas units round the middle of the screen.</summary>
+    /// <summary>
+    /// The box round what takes the finger there, or else round all widgets, in canvas units round the middle of the screen.
+    /// The rays behind a button reach over its neighbours.
+    /// </summary>
     public static Bounds GetBounds(Node trans, float scale = 1)
     {
-        var own = Widgets.Bounds(trans);
+        var own = Widgets.Reach(trans);
+        if (own.IsNone) own = Widgets.Bounds(trans);
         if (own.IsNone) return new(default, default);
         var centre = Root.Of(trans) is { } root ? root.Node.PointToLocal(trans.Position) + own.Centre : default;
         var half = own.Size * scale / 2;

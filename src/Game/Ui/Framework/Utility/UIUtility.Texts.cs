@@ -31,13 +31,18 @@ public static partial class UIUtility
 
     public static string Format(IFormatProvider? provider, string format, params object?[] args)
     {
-        try { return string.Format(provider, format, args); }
+        try { return string.Format(provider, format, Array.ConvertAll(args, Inset)); }
         catch (FormatException e)
         {
             Log.Error($"Format Exception:{e.Message} the str is {format}, the param is {string.Join(",", args)}");
             return format;
         }
     }
+
+    /// <summary>A name that is written from right to left would turn the sentence round it, unless it stands between marks of its own.</summary>
+    static object? Inset(object? value) => value is string text && text.Any(IsRightToLeft) ? $"\u2068{text}\u2069" : value;
+
+    static bool IsRightToLeft(char letter) => letter is >= '\u0590' and <= '\u08ff' or >= '\ufb1d' and <= '\ufdff' or >= '\ufe70' and <= '\ufefc';
 
     /// <summary>Cuts a text that is longer; the ellipsis counts as part of the length or comes on top.</summary>
     public static string LimitLength(string text, int length, bool ellipsisIncluded = true, string ellipsis = ELLIPSIS)

@@ -28,7 +28,7 @@ public sealed class UIAutoPowerUpPanel : Component
     public bool CheckCanAuto(InventoryInfoStruct mainUnit)
     {
         ResetFilter(mainUnit);
-        return IsPossibleUpTo(Rarity.SR) || IsPossibleUpTo(Rarity.SSR);
+        return TryUpTo(Rarity.SR) || TryUpTo(Rarity.SSR);
     }
 
     public void OnOpen(InventoryInfoStruct mainUnit)
@@ -61,7 +61,7 @@ public sealed class UIAutoPowerUpPanel : Component
         countLimitCheckBox.SetInfo(false, null);
     }
 
-    bool IsPossibleUpTo(Rarity rarity)
+    bool TryUpTo(Rarity rarity)
     {
         rarityFilter.SwitchToTab(rarity.ToString(), sendMessage: false);
         CheckFilterContent();

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarnel.Tests;
 
 /// <summary>What the town and the road offer besides: each as soon as it is open to him, and again each day where it pays.</summary>
-public sealed partial class JourneyTests
+public abstract partial class Traveller
 {
     const int LONGEST_OUTING = 12_000;
 
@@ -65,14 +65,16 @@ public sealed partial class JourneyTests
         var place = WhereHeIs;
         ComeHome();
         if (IsLed || go()) return !IsLed;
-        Assert.Fail($"{go.Method.Name} led nowhere, but to {place}, and then to {WhereHeIs}.");
-        return false;
+        LeadNowhere($"{go.Method.Name} led nowhere, but to {place}, and then to {WhereHeIs}.");
+        return true;        // whoever puts up with it does not try again
     }
+
+    protected virtual void LeadNowhere(string what) => Assert.Fail(what);
 
     static string WhereHeIs => string.Join(" ", [GameUI.CurrentScreen, GameUI.GetCurDialogName(), .. All<MessageDialog>().Select(static dialog => $"\"{dialog.labelContent?.Text}\"")]);
 
     /// <summary>At the road's end he has time for what he has missed.</summary>
-    void SeeTheRest()
+    protected void SeeTheRest()
     {
         for (var rounds = 0; rounds < Outings.Count && !Outings.Keys.All(m_seen.Contains); rounds++)
         {
@@ -82,7 +84,7 @@ public sealed partial class JourneyTests
         Assert.Empty(Outings.Keys.Concat(HABITS).Except(m_seen));
     }
 
-    void ComeHome()
+    protected void ComeHome()
     {
         for (var waited = 0; waited < LONGEST_OUTING && !IsLed && !(GameUI.CurrentScreen == "Manor" && GameUI.IsIdle && !GameUI.IsAnyDialogOpened); waited += 30)
         {
@@ -96,7 +98,7 @@ public sealed partial class JourneyTests
     }
 
     /// <summary>A boss offers several things, of which one can be taken.</summary>
-    void LeaveReport()
+    protected virtual void LeaveReport()
     {
         if (GameUI.IsAnyDialogOpened) Game.Hand.Back();
         else if (IsLit("buttonGrey")) Tap(All<UICombatReportVictory>().FirstOrDefault()?.Node.GetAllDown<UIInventoryItemAll>().Find(static tile => tile.Node.ActiveInScene)?.Node);

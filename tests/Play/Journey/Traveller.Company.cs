@@ -1,18 +1,18 @@
 namespace Quarnel.Tests;
 
 /// <summary>At the Long Table and in the editor: whom he raises, and whom he takes along.</summary>
-public sealed partial class JourneyTests
+public abstract partial class Traveller
 {
     /// <summary>So many levels he lets somebody be above the youngest of those whom he raises.</summary>
     const int AHEAD = 6;
 
-    static IEnumerable<MemHero> Company(UnitClass kind) =>
+    protected static IEnumerable<MemHero> Company(UnitClass kind) =>
         HeroMgr.GetAllUnit(kind)!.Select(static unit => unit.info).Where(static unit => unit.state == HeroState.HERO_STATE_READY);
 
     static bool IsLampling(string id) => id.Contains("Lampling");
 
     /// <summary>Whom he takes along: the strongest as they are.</summary>
-    static List<string> Fighters(UnitClass kind) => Choose(kind, Realm.Growth.Power);
+    protected static List<string> Fighters(UnitClass kind) => Choose(kind, Realm.Growth.Power);
 
     /// <summary>Whom he raises: those who will be the strongest with the stars that they have.</summary>
     static List<string> Hopes(UnitClass kind) =>
@@ -29,10 +29,10 @@ public sealed partial class JourneyTests
     static string Describe(UnitClass kind) =>
         string.Join(" ", Fighters(kind).Select(static id => HeroMgr.GetMemHero(id)!).Select(static unit => $"{unit.id.Split('_')[1]}:{unit.level}*{unit.star}"));
 
-    static Player Player => PlayerMgr.GetLocalPlayer()!;
+    protected static Player Player => PlayerMgr.GetLocalPlayer()!;
 
     /// <summary>Changes whoever is in the team for whoever he wants.</summary>
-    void MakeUpTeam()
+    protected virtual void MakeUpTeam()
     {
         if (World.Current.Root.GetDown<GameScreenBasicEditTeam>() is not { } editor) return;
         foreach (var (kind, tab) in ((UnitClass, string)[])[(UnitClass.HERO, "heroes"), (UnitClass.TROOP, "troops"), (UnitClass.SPELL, "spells")])
@@ -47,7 +47,7 @@ public sealed partial class JourneyTests
         }
     }
 
-    void Toggle(GameScreenBasicEditTeam editor, string id)
+    protected void Toggle(GameScreenBasicEditTeam editor, string id)
     {
         var list = editor.heroWrapHelper.Node;
         for (var drags = 0; drags < 6 && !IsLed; drags++)
@@ -59,7 +59,7 @@ public sealed partial class JourneyTests
         }
     }
 
-    static List<string> TakenIn(GameScreenBasicEditTeam editor, UnitClass kind) => kind switch
+    protected static List<string> TakenIn(GameScreenBasicEditTeam editor, UnitClass kind) => kind switch
     {
         UnitClass.HERO => [.. editor.grideSelected!.Node.GetAllDown<UIBattlePlayerHeroItem>().Select(static slot => slot.heroID).Where(static id => id != "")],
         UnitClass.TROOP => [.. editor.grideTroopSelected!.Node.GetAllDown<UITroop3DItem>().Select(static slot => slot.troopId).Where(static id => id != "")],
@@ -112,10 +112,10 @@ public sealed partial class JourneyTests
         Comes("Hero");
     }
 
-    static int Count(string item) => Player.GetItem(item)?.number ?? 0;
+    protected static int Count(string item) => Player.GetItem(item)?.number ?? 0;
 
     /// <summary>A rune for each empty slot, and gold for those that he wears.</summary>
-    void PutOnRunes(string id)
+    protected void PutOnRunes(string id)
     {
         if (Player.IsRuneLocked || Player.Runes.Count == 0 && HeroMgr.GetMemHero(id)!.runes.Count == 0 || !Tap("runesOff", patience: 8)) return;
         Game.Step(10);
@@ -147,7 +147,7 @@ public sealed partial class JourneyTests
     }
 
     /// <summary>The first type that he has a tactic of.</summary>
-    void TakeUpTactics(string id)
+    protected void TakeUpTactics(string id)
     {
         if (!IsWon("C1_E7") || !Tap("troopTacticsOff", patience: 8)) return;
         Game.Step(10);
@@ -169,7 +169,7 @@ public sealed partial class JourneyTests
     static bool IsRich => Player.GetResource(ResourceType.ResGoldCurrency) > 10_000;
 
     /// <summary>The largest meals first, until he is too far ahead of the others.</summary>
-    void Feed(string id)
+    protected void Feed(string id)
     {
         var enough = Hopes(Realm.Growth.ClassOf(id)).Min(static hope => HeroMgr.GetMemHero(hope)!.level) + AHEAD;
         if (!Tap("btnAddXp", patience: 0)) return;
@@ -183,7 +183,7 @@ public sealed partial class JourneyTests
     }
 
     /// <summary>A chisel for his main ability.</summary>
-    void Teach(string id)
+    protected void Teach(string id)
     {
         var item = id.StartsWith("Troop") ? "Ability_Item_Troop" : "Ability_Item_Hero";
         if (Count(item) is not (> 0 and var before) || !Tap("abilityItems", patience: 0)) return;
@@ -201,7 +201,7 @@ public sealed partial class JourneyTests
     static int Cap(MemHero unit) => Math.Min(Realm.Growth.LevelCap(unit.star), Realm.Design.Row("LevelInfo", Player.level.ToString()).Int("Unit Level Cap"));
 
     /// <summary>Lamplings give their Spark, as they were found for it: as many as he has stars, of those that the list shows.</summary>
-    void RaiseStar(string id)
+    protected void RaiseStar(string id)
     {
         if (HeroMgr.GetMemHero(id) is not { } unit || !Tap("btnStarUp", patience: 0)) return;
         Game.Step(20);

@@ -1,17 +1,17 @@
 namespace Quarnel.Tests;
 
 /// <summary>On the road: which stop he takes, and what he does when it is too hard.</summary>
-public sealed partial class JourneyTests
+public abstract partial class Traveller
 {
     const int HUNGRY_HOURS = 4, MOST_PRACTICE = 3, ALL_STARS = 3, TRIES_A_DAY = 2, DEFEATS_AN_EVENING = 2;
 
-    readonly Dictionary<string, int> m_fought = [];     // today, on each way of each stop
+    protected readonly Dictionary<string, int> m_fought = [];     // today, on each way of each stop
 
     string? m_restedBefore;         // the stop before which he has been at home; none sends him there
-    int m_defeats;                  // at the next stop
-    int m_practice;                 // battles that he wants to win elsewhere before he tries it again
-    int m_lostTonight;
-    bool m_isReported, m_isEvening;
+    protected int m_defeats;                  // at the next stop
+    protected int m_practice;                 // battles that he wants to win elsewhere before he tries it again
+    protected int m_lostTonight;
+    protected bool m_isReported, m_isEvening;
 
     /// <summary>Stops that he has passed, each the hard way if that is open.</summary>
     static IEnumerable<string> Known => Realm.Road.Stops.Select(static row => row["Name"]).TakeWhile(static name => name != NextStop)
@@ -20,7 +20,7 @@ public sealed partial class JourneyTests
     bool IsTooYoung => NextStop is { } next && Player.level < Realm.Design.Row("CampaignChapterInfo", Realm.Road.Stop(next)["Chapter"]).Int("Min Player Lv");
 
     /// <summary>The stop where he fights next. None: he has had enough for today.</summary>
-    string? Goal
+    protected string? Goal
     {
         get
         {
@@ -30,7 +30,7 @@ public sealed partial class JourneyTests
         }
     }
 
-    static int PriceOf(string stop) => Realm.Road.Tier(stop, CampaignMgr.GetHighestTier(stop)).Int("Food Cost");
+    protected static int PriceOf(string stop) => Realm.Road.Tier(stop, CampaignMgr.GetHighestTier(stop)).Int("Food Cost");
 
     static string WayOf(string stop) => Realm.Road.NameOf(stop, CampaignMgr.GetHighestTier(stop));
 
@@ -75,7 +75,7 @@ public sealed partial class JourneyTests
         }
     }
 
-    bool EnterBattle() => Tap("btnEnterBattle", patience: 0) || Tap("btnBossBattle", patience: 0) || Tap("btnNewBossBattle", patience: 0);
+    protected bool EnterBattle() => Tap("btnEnterBattle", patience: 0) || Tap("btnBossBattle", patience: 0) || Tap("btnNewBossBattle", patience: 0);
 
     void ChooseStop()
     {
@@ -97,7 +97,7 @@ public sealed partial class JourneyTests
     }
 
     /// <summary>Hands the battle over to the computer once it may lead, and until then strikes with whoever is ready.</summary>
-    void Fight()
+    protected virtual void Fight()
     {
         m_diary.NoteBattle(CombatMgr.Instance.BattleId);
         if (!CombatMgr.Instance.AutoBattleMode) Press("CombatAuto");
@@ -106,7 +106,7 @@ public sealed partial class JourneyTests
         foreach (var hero in Fighters(UnitClass.HERO)) Press("CombatHero_" + hero);
     }
 
-    void ReadReport()
+    protected virtual void ReadReport()
     {
         if (m_isReported || CombatMgr.Instance.BattleMode != BattleMode.BATTLE_MODE_CAMPAIGN || CombatMgr.Instance.Report.Reply is not { } report) return;
         m_isReported = true;

@@ -1,11 +1,11 @@
 namespace Quarnel.Tests;
 
 /// <summary>At home: gifts, errands, chests and the market, whenever the town offers them.</summary>
-public sealed partial class JourneyTests
+public abstract partial class Traveller
 {
     const int SPARE_GEMS = 300, GEMS_FOR_KEY = 280;
 
-    void LookAfterTheTown()
+    protected virtual void LookAfterTheTown()
     {
         Do("gifts", TakeTheGift);
         Do("tasks", ClaimTasks);
@@ -21,7 +21,7 @@ public sealed partial class JourneyTests
         m_diary.Look(what);
     }
 
-    void TakeTheGift()
+    protected void TakeTheGift()
     {
         if (!IsLit("notificationDaily") || !Tap("btnDailyLogin", patience: 0)) return;
         Game.Step(60);
@@ -30,7 +30,7 @@ public sealed partial class JourneyTests
         Comes("Manor");
     }
 
-    void ClaimTasks()
+    protected void ClaimTasks()
     {
         if (!QuestMgr.Instance.GetCommonNotice()) return;
         if (!Tap("buttonQuest", patience: 0) && !(Tap("buttonTopRightMenu") && Tap("buttonQuest"))) return;
@@ -61,9 +61,11 @@ public sealed partial class JourneyTests
         }
     }
 
-    void OpenChests()
+    protected virtual int SpareGems => SPARE_GEMS;
+
+    protected void OpenChests()
     {
-        var (silver, gold) = (Count(ItemMgr.CHEST_SILVER_KEY), Count(ItemMgr.CHEST_GOLD_KEY) + Math.Max(0, Player.gemCurrency - SPARE_GEMS) / GEMS_FOR_KEY);
+        var (silver, gold) = (Count(ItemMgr.CHEST_SILVER_KEY), Count(ItemMgr.CHEST_GOLD_KEY) + Math.Max(0, Player.gemCurrency - SpareGems) / GEMS_FOR_KEY);
         if (silver + gold == 0 || !IsOpen(BuildingType.BUILDING_TREASURE) || !Enter(BuildingType.BUILDING_TREASURE, "LuckTree")) return;
         foreach (var (sprite, keys) in ((string, int)[])[("spriteShining", silver), ("spriteLegendary", gold)])
         {
@@ -86,7 +88,7 @@ public sealed partial class JourneyTests
     }
 
     /// <summary>Buys with gold what makes his company stronger, and has new goods brought while he can afford them.</summary>
-    void GoShopping()
+    protected void GoShopping()
     {
         if (Player.GetResource(ResourceType.ResGoldCurrency) < 2000 || !IsOpen(BuildingType.BUILDING_SHOP) || !Enter(BuildingType.BUILDING_SHOP, "Emporium")) return;
         Game.UntilAnswered();
@@ -111,12 +113,12 @@ public sealed partial class JourneyTests
         Comes("Manor");
     }
 
-    static bool IsWorthIt(UIStoreItem offer) =>
+    protected virtual bool IsWorthIt(UIStoreItem offer) =>
         offer.Info is { IsSoldOut: false, ratingLimit: false, currencyType: GameThing.GameGoldCurrency } info && UIStoreItem.CheckForPrice(info.currencyType, info.price);
 
-    static List<T> All<T>() where T : Component => GameUI.Objects!.Node.GetAllDown<T>().FindAll(static part => part.Node.ActiveInScene);
+    protected static List<T> All<T>() where T : Component => GameUI.Objects!.Node.GetAllDown<T>().FindAll(static part => part.Node.ActiveInScene);
 
-    static bool IsOpen(BuildingType building) => BuildingBehavior.Instance.IsBuildingWorking(building);
+    protected static bool IsOpen(BuildingType building) => BuildingBehavior.Instance.IsBuildingWorking(building);
 
-    bool IsLit(string sign) => Game.Hand.Has(sign) && Game.Hand.Find(sign).ActiveInScene;
+    protected bool IsLit(string sign) => Game.Hand.Has(sign) && Game.Hand.Find(sign).ActiveInScene;
 }

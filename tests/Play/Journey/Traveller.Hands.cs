@@ -4,15 +4,15 @@ using Quarnel.Ui.Testing;
 namespace Quarnel.Tests;
 
 /// <summary>His hands: they touch what is there to be touched, and leave the rest.</summary>
-public sealed partial class JourneyTests
+public abstract partial class Traveller
 {
     const int PATIENCE = 60, LOOK = 4;
 
     /// <summary>A lesson or a scene has taken over, and he does nothing by himself.</summary>
-    static bool IsLed => GameUI.IsOpMasked;
+    protected static bool IsLed => GameUI.IsOpMasked;
 
     /// <summary>Touches a control as soon as it can be reached, and answers whether it could.</summary>
-    bool Tap(string name, int patience = PATIENCE)
+    protected bool Tap(string name, int patience = PATIENCE)
     {
         for (var waited = 0; waited <= patience && !IsLed; waited += LOOK)
         {
@@ -22,7 +22,7 @@ public sealed partial class JourneyTests
         return false;
     }
 
-    bool Tap(Node? control)
+    protected bool Tap(Node? control)
     {
         if (control == null || IsLed || !control.ActiveInScene) return false;
         var place = UiHost.CentreOf(control);
@@ -34,7 +34,7 @@ public sealed partial class JourneyTests
     }
 
     /// <summary>Answers a question with yes.</summary>
-    bool Agree()
+    protected bool Agree()
     {
         for (var waited = 0; waited < PATIENCE && !(GameUI.IsAnyDialogOpened && GameUI.IsIdle); waited += LOOK) Game.Step(LOOK);
         Game.Step(10);
@@ -43,7 +43,7 @@ public sealed partial class JourneyTests
         return isAsked;
     }
 
-    bool Comes(string screen)
+    protected bool Comes(string screen)
     {
         for (var waited = 0; waited < 300 && !IsLed; waited += LOOK)
         {
@@ -58,7 +58,7 @@ public sealed partial class JourneyTests
     }
 
     /// <summary>Goes into a building of the town by its name plate; drags the hill along until that is in sight.</summary>
-    bool Enter(BuildingType building, string screen)
+    protected bool Enter(BuildingType building, string screen)
     {
         for (var drags = 0; drags < 8 && !IsLed; drags++)
         {
@@ -94,7 +94,7 @@ public sealed partial class JourneyTests
     }
 
     /// <summary>Closes whatever congratulates him.</summary>
-    void CloseDialogs()
+    protected void CloseDialogs()
     {
         for (var tries = 0; tries < 20 && !IsLed && (GameUI.IsAnyDialogOpened || !GameUI.IsIdle); tries++)
         {
