@@ -113,4 +113,18 @@ public sealed class JourneyTests : RoadTest
         UntilDialog("ResourceRecharge");
         Assert.Equal("BattlePveSetup", GameUI.CurrentScreen);
     }
+
+    [Fact]
+    public void A_company_that_only_lacks_food_is_kept()
+    {
+        Game.Given(static player => player.AtStop("C3_E8"));        // the keeper of a chapter's end is met with a company of its own
+        Home();
+        ToMap();
+        ToSetUp("C3_E8");
+        ToEditor();
+        Game.Given(static player => player.With(GameThing.GameFoodCurrency, 0));
+        Game.Click("btnFight");
+        Assert.True(Shows(UIUtility.GetLocal("ERROR/CAMPAIGN_LACK_FOR_FOOD")));
+        Game.AssertSameAfterLogin();
+    }
 }

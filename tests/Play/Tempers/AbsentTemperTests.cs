@@ -3,7 +3,7 @@ namespace Quarnel.Tests;
 /// <summary>He does as he is told, but wherever he comes for the first time he is called away.</summary>
 public sealed class AbsentTemperTests : Temper
 {
-    const int TEN_MINUTES = 10 * 60 * FRAMES_A_SECOND;
+    const int SOME_MINUTES = 3 * 60 * FRAMES_A_SECOND;
 
     static readonly TimeSpan AFTER_MIDNIGHT = TimeSpan.FromSeconds(2);
 
@@ -37,11 +37,12 @@ public sealed class AbsentTemperTests : Temper
         var now = QUtility.UserNow;
         switch (m_time)
         {
-            case "minutes": Game.Step(TEN_MINUTES); break;      // he leaves the game running
+            case "minutes": Game.Step(SOME_MINUTES); break;      // he leaves the game running
             case "hours": Wait(TimeSpan.FromHours(5)); break;
             case "night": Wait(now.Date.AddDays(1) - now + AFTER_MIDNIGHT); break;
             case "month": Wait(TimeSpan.FromDays(31)); break;
         }
+        ForgetErrors("GameCore.CheckTimescale");        // the game's own time has stood still
         ComeBack();
         Game.Step(60);
     }

@@ -1,6 +1,6 @@
 namespace Quarnel.Tests;
 
-/// <summary>What the player owns at one moment. Food is left out, as each battle takes some.</summary>
+/// <summary>What the player owns at one moment.</summary>
 sealed class Purse
 {
     readonly Dictionary<string, long> m_things = [];
@@ -10,8 +10,8 @@ sealed class Purse
         var player = PlayerMgr.GetLocalPlayer()!;
         m_things["gems"] = player.gemCurrency;
         m_things["runes"] = player.Runes.Count + HeroMgr.GetAllUnit(UnitClass.HERO)!.Sum(static hero => hero.info.runes.Count);
-        for (var place = ResourceType.ResNone + 1; place < ResourceType.ResEnd; place++)
-            if (place != ResourceType.ResFoodCurrency) m_things[place.ToString()] = player.GetResource(place);
+        m_things["tactics"] = player.Tactics.Count;
+        for (var place = ResourceType.ResNone + 1; place < ResourceType.ResEnd; place++) m_things[place.ToString()] = player.GetResource(place);
         foreach (var item in player.Items) m_things[item.name] = item.number;
         foreach (var unit in HeroMgr.GetAllUnit(UnitClass.UC_NONE)!)
         {
@@ -22,11 +22,13 @@ sealed class Purse
         }
     }
 
-    /// <summary>Empty if he got anything in return.</summary>
+    /// <summary>Empty if he got anything in return, or went into a battle, which takes food alone.</summary>
     public string LossSince(Purse before)
     {
-        var changed = m_things.Keys.Union(before.m_things.Keys).Where(thing => Count(thing) != before.Count(thing)).ToList();
-        return changed.Exists(thing => Count(thing) > before.Count(thing)) ? "" : string.Join(", ", changed.Select(thing => $"{thing} {before.Count(thing)} to {Count(thing)}"));
+        var all = m_things.Keys.Union(before.m_things.Keys).ToList();
+        if (all.Exists(thing => Count(thing) > before.Count(thing))) return "";
+        var lost = all.FindAll(thing => Count(thing) < before.Count(thing) && thing != nameof(ResourceType.ResFoodCurrency));
+        return string.Join(", ", lost.Select(thing => $"{thing} {before.Count(thing)} to {Count(thing)}"));
     }
 
     long Count(string thing) => m_things.GetValueOrDefault(thing);

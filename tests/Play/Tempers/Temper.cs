@@ -109,6 +109,9 @@ public abstract partial class Temper : Traveller
         Game.Hand.Click(place);
     }
 
+    /// <summary>He feeds his company when he looks after the town, if at all.</summary>
+    protected override void Feed() { }
+
     /// <summary>What an outing needs he may have spent, or never learnt.</summary>
     protected override void LeadNowhere(string what) => Note(what);
 

@@ -29,16 +29,18 @@ public abstract class ModeTeamSnapshot : BattleEditTeamCostTroopSnapshot
 
     public override bool TurnForward()
     {
+        if (QNetworkClient.IsAwaited(MessageId.MSG_COMBAT_INIT_REQ)) return false;
         S.Left.Remove(BattleTeams.ToTeamKey(m_team, m_opponent));
-        Teams?.UpdateBattleTeams(m_team, GetTeamBase(), false, m_opponent);
-        if (FindObstacle() is { } obstacle)
+        var team = GetTeamBase();
+        Teams?.UpdateBattleTeams(m_team, team, false, m_opponent);
+        var obstacle = FindObstacle();
+        if (obstacle is null || team.IsValidTeam()) Teams?.SaveTeamDeploySettings(m_team, m_opponent);      // he may only be short of food
+        if (obstacle is not null)
         {
             GameUI.MessageBox(UIUtility.GetLocal(obstacle));
             return false;
         }
-        if (QNetworkClient.IsAwaited(MessageId.MSG_COMBAT_INIT_REQ)) return false;
         Log.Info("UI EnderBattle Handler Begin");
-        Teams?.SaveTeamDeploySettings(m_team, m_opponent);
         AskForBattle();
         Log.Info("UI EnderBattle Handler End");
         return true;
