@@ -83,6 +83,7 @@ public sealed class AccountTests : RealmTest
     [InlineData("odda cooper", ErrorCode.PLAYER_NAME_EXISTS)]
     [InlineData("Odda\u200D Cooper", ErrorCode.PLAYER_NAME_EXISTS)]
     [InlineData("[b]Ada", ErrorCode.PLAYER_NAME_VALUE_INVAILD)]
+    [InlineData("LOC_CONFIRM", ErrorCode.PLAYER_NAME_VALUE_INVAILD)]
     [InlineData("\u202EadA", ErrorCode.PLAYER_NAME_VALUE_INVAILD)]
     [InlineData("\u3164", ErrorCode.PLAYER_NAME_VALUE_INVAILD)]
     [InlineData("\u200D\uFE0F", ErrorCode.PLAYER_NAME_VALUE_INVAILD)]

@@ -145,6 +145,7 @@ public sealed class DayTests : RealmTest
         }
         int Times(MessageId message) => heard.Count(other => other == message);
         Assert.Equal((14, 1, 5), (Times(MSG_DAILY_CHALLENGE_RSP), Times(MSG_UPDATE_SEASON_RSP), Times(MSG_MINI_EVENT_RSP)));
+        Assert.Equal(2, Times(MSG_SALE_PROMOTION_UPDATE_RSP));
         Assert.InRange(Times(MSG_SPECIAL_CHALLENGE_RSP), 4, 5);
 
         IEnumerable<MessageId> Hear() => client.Send(MsgProto.Of(MSG_UPDATE_REAL_TIME_REQ)).Select(static reply => reply.header.id);

@@ -27,7 +27,7 @@ public static partial class PlayerMessage
     public static void HandlePlayerDataRsp(MsgPlayerDataRsp? rsp)
     {
         ArgumentNullException.ThrowIfNull(rsp);
-        ItemsSnapshot.Instance.SendGathered();
+        ItemsSnapshot.Instance.SendGathered();      // somebody may be eating at this moment
         if (PreCalcClient.Pending.Count > 0)
         {
             SendPlayerDataReq(PlayerMgr.DATA_ALL);      // what the player has done meanwhile is not in it, and would vanish from his screen

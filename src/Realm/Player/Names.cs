@@ -5,6 +5,9 @@ static class Names
     /// <summary>Names stand within labels, links and the parameters of letters, where these signs have a meaning.</summary>
     const string SIGNS = "[]<>:#${}";
 
+    /// <summary>With it a notice names one of the game's texts.</summary>
+    const string KEY = "LOC_";
+
     /// <summary>The one who cries out what is new.</summary>
     public const int CRIER = 0;
 
@@ -39,5 +42,6 @@ static class Names
     public static long LastSeen(Turn turn, string id) =>
         turn.Records.Row("SELECT seen FROM players WHERE id = $0", long.Parse(id)) is [long seen] ? seen * 1000 : 0;
 
-    public static bool IsPlain(string name) => !name.EnumerateRunes().Any(HiddenLetters.Has) && !name.Any(SIGNS.Contains);
+    public static bool IsPlain(string name) =>
+        !name.EnumerateRunes().Any(HiddenLetters.Has) && !name.Any(SIGNS.Contains) && !name.StartsWith(KEY, StringComparison.Ordinal);
 }

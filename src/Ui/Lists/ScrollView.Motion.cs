@@ -7,6 +7,7 @@ public partial class ScrollView
     Vector2 m_speed;            // canvas units a second
     Vector2 m_moved;            // since the last frame
     Vector2? m_target;          // a clip offset to glide to
+    float m_turned;             // of the wheel, and not yet a whole turn
     bool m_isHeld, m_isDragged, m_isMoving;
 
     /// <summary>Glides until the panel's clip has that offset.</summary>
@@ -58,7 +59,7 @@ public partial class ScrollView
     {
         if (OnWheel is { } owner)
         {
-            owner(turns.Y + turns.X);
+            if (WholeTurns(turns.Y + turns.X) is not 0 and var whole) owner(whole);
             return;
         }
         var step = Movement == Movement.Horizontal ? new Vector2(turns.Y + turns.X, 0) : new(turns.X, -turns.Y);
@@ -66,6 +67,16 @@ public partial class ScrollView
         m_speed = default;
         MoveTo(Restricted(Panel.ClipOffset - Masked(step * WHEEL_STEP)));
         UpdateBars();
+    }
+
+    /// <summary>A touchpad sends many small turns, which make a whole one together.</summary>
+    int WholeTurns(float turns)
+    {
+        if (turns * m_turned < 0) m_turned = 0;     // the other way now
+        m_turned += turns;
+        var whole = (int)m_turned;
+        m_turned -= whole;
+        return whole;
     }
 
     /// <summary>On real time: lists scroll while the game pauses.</summary>

@@ -27,8 +27,8 @@ public partial class ScrollView : Component
     /// <summary>Follows every start, also when the view is hidden under the finger.</summary>
     public Action? OnDragFinished { get; set; }
     public Action? OnStoppedMoving { get; set; }
-    /// <summary>Takes the wheel over, for a view that turns whole pages. Upwards is positive.</summary>
-    public Action<float>? OnWheel { get; set; }
+    /// <summary>Takes the wheel over, for a view that goes by whole pages or things. Upwards is positive.</summary>
+    public Action<int>? OnWheel { get; set; }
 
     public Panel Panel => field ??= Node.Get<Panel>()!;
     public bool MovesHorizontally => Movement != Movement.Vertical;

@@ -118,9 +118,16 @@ public sealed class HouseJourneys : HouseTest
         Assert.Equal(("OddHouse", UIUtility.GetCountryStr("KILN")), (The<UIAllianceMainView>().nameValue!.Text, The<UIAllianceMainView>().countryStr!.Text));
         Assert.Equal((CREST, "KILN"), InRealm("OddHouse", static (turn, house) => (house.Logo, house.Country)));
         Assert.Equal(AllianceMgr.GetLogoStr(CREST)!.icon, Banner);
-        AllianceMessage.SendAllianceChangeSettingReq(AllianceType.AT_OPEN, OTHER_CREST, "KILN", 0, "", null);
+        AllianceMessage.SendAllianceChangeSettingReq(AllianceType.AT_CLOSE, OTHER_CREST, "KILN", 0, "", null);
         Game.UntilAnswered();
         Assert.Equal(AllianceMgr.GetLogoStr(OTHER_CREST)!.icon, Banner);
+        Press(The<GameScreenAlliance>().btnJoinAlliance, Game);
+        UntilDialog("MessageTop");
+        Assert.True(Shows(UIUtility.GetLocal("INVITE/ALLIANCE_TYPE_CLOSE_CONTENT")));
+        Game.Hand.Back();
+        Game.Step(60);
+        AllianceMessage.SendAllianceChangeSettingReq(AllianceType.AT_OPEN, OTHER_CREST, "KILN", 0, "", null);
+        Game.UntilAnswered();
 
         Game.Pass(TimeSpan.FromMinutes(25));
         AllianceMgr.Instance.ReqAllianceData();

@@ -36,6 +36,15 @@ public sealed class PlaceTests : ArenaTest
         UntilDeploy();
         var attackers = Player.Teams.GetTeam(BattleTeamType.BattleTeam_Pvp, null)!.GetUnits(UnitClass.HERO)!.Select(static member => member.HeroId);
         Assert.Empty(attackers.Except(CombatObjMgr.Instance.GetAllArmies().Select(static army => army.MyHero.info.id)));
+        Game.Line.Refuse(MSG_SAVE_DEFENDER_TEAM_REQ, ErrorCode.SYSTEM);
+        Game.Click("buttonStart");
+        UntilMap();
+        Game.UntilAnswered();
+        Assert.False(Ground.hasDefense);
+
+        ToPlace(isOwn: true);
+        Game.Click("defenseBtn");
+        UntilDeploy();
         Game.Click("buttonStart");
         UntilMap();
         Assert.True(Ground.hasDefense);

@@ -105,8 +105,10 @@ public sealed class WorldBossJourneyTests : SideBattleTest
 
         Press(SetUp.btnEnterBattle);
         ToDeploy();
+        boss.WorldBossEnd();        // a late word: the realm still lets him fight
         Game.StartBattle();
         Game.Step(60);
+        Assert.True(CombatMgr.Instance.IsInCombat);
         boss.WorldBossEnd();
         Assert.Equal(CombatResult.CombatResult_Retreat, Game.FinishBattle().result);
     }

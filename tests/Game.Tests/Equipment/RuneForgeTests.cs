@@ -71,6 +71,10 @@ public sealed class RuneForgeTests : GearPageTest
         var free = Values();
         var promised = UIUtility.ParseStats(Markup.Strip(Forge.stats[0].bindUpgradeValue!.Text));
 
+        Game.Line.Refuse(MSG_RUNE_SOUL_BIND_REQ, ErrorCode.RUNE_BIND_FAILED);
+        Tap(Forge.btnBindRune);
+        Answer("Prompt", "buttonConfirm");
+        UntilFilled();
         Tap(Forge.btnBindRune);
         Answer("Prompt", "buttonConfirm");
         UntilFilled();
@@ -78,6 +82,10 @@ public sealed class RuneForgeTests : GearPageTest
         Assert.Equal(promised, UIUtility.ParseStats(Markup.Strip(Forge.stats[0].bindUpgradeValue!.Text)));
         Assert.Equal($"[E7AA5A]{(tickets > 0 ? 1 : UNBIND_GOLD)}", Forge.upgradeValue!.Text);
 
+        Game.Line.Refuse(MSG_RUNE_SOUL_UNBIND_REQ, ErrorCode.RUNE_UNBIND_FAILED);
+        Tap(Forge.btnUnBuind);
+        Answer(COST, "buttonConfirm");
+        Game.UntilAnswered();
         Tap(Forge.btnUnBuind);
         Answer(COST, "buttonConfirm");
         Assert.Equal(free, Values());

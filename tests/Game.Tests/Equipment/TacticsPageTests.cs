@@ -123,7 +123,16 @@ public sealed class TacticsPageTests : GearPageTest
         Tap(Drill.btnConfirmTactics);
         Game.Until(() => Drill.tacticsItemTrans!.Active);
         Game.Step(3);
+        Game.Line.Refuse(MSG_TACTICS_EQUIP_REQ, ErrorCode.HERO_NOT_FOUND);
         TakeUpFirst();
+        Assert.Equal((0, 1), (Carried.Count, Listed.Count));
+        TakeUpFirst();
+        Game.Line.Refuse(MSG_TACTICS_REMOVE_REQ, ErrorCode.HERO_NOT_FOUND);
+        Tap(Drill.TacticsInTroop[0]);
+        Tap(Drill.OwnInfoPanel.btnRemove);
+        Game.UntilAnswered();
+        Game.Step(5);
+        Assert.Equal((1, 0), (Carried.Count, Listed.Count));
 
         Game.Line.Refuse(MSG_TACTICS_REASSIGN_REQ, ErrorCode.HERO_NOT_FOUND);
         Tap(Drill.btnReassign);

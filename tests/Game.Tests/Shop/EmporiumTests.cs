@@ -310,6 +310,10 @@ public sealed class EmporiumTests : MarketTest
         Assert.Contains(Listed, entry => entry.Id == "SalePromotion");
         Game.Pass(TimeSpan.FromDays(7));
         Assert.DoesNotContain(Listed, entry => entry.Id == "SalePromotion");
+        Game.UntilAnswered();
+        World.Time.Begin -= TimeSpan.FromDays(3);       // the clock was ahead, but no day comes twice
+        Game.Step(60);
+        Assert.DoesNotContain(Listed, entry => entry.Id == "SalePromotion");
         Game.Until(() => !GameUI.IsDialogOpened("SalePromotion"));
     }
 

@@ -77,6 +77,7 @@ public sealed class DialogTests : WorldTest
         Step(10);
         Assert.Equal(["first"], m_heard);
         hand.Click(yes);
+        for (var i = 0; i < 20; i++) hand.Back();       // while it fades, and in the frame in which it is gone
         Assert.Equal(["first", "second"], m_heard);
     }
 

@@ -65,8 +65,14 @@ public sealed partial class AllianceMgr
         return true;
     }
 
+    /// <summary>A closed house has nothing to say to those who look for one.</summary>
     public void RecruitAllies()
     {
+        if (m_alliance is { type: AllianceType.AT_CLOSE })
+        {
+            GameUI.MessageBoxTop(UIUtility.GetLocal("INVITE/ALLIANCE_TYPE_CLOSE_CONTENT"), UIUtility.GetLocal("INVITE/ALLIANCE_TYPE_CLOSE_TITLE"), UIUtility.GetLocal("CONFIRM"));
+            return;
+        }
         var interval = GameCore.Configuration.GetInt("RecruitIntervalTime", 300);
         var last = Settings.Int(PlayerMgr.GetLocalPlayer()!.m_userId + KEY_RECRUIT_TIME_NOTICE);
         var wait = QUtility.SecondsLeft(last, interval);

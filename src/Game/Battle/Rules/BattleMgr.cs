@@ -56,11 +56,11 @@ public static class BattleMgr
     };
 
     /// <summary>Whoever was to be beaten there is gone, and with him any battle against him.</summary>
-    /// <returns>False if no such battle is on. One that is only watched goes on.</returns>
+    /// <returns>False if no such battle is fought. Before one the realm tells him, and one that is only watched goes on.</returns>
     public static bool CallOff(BattleMode mode)
     {
         var battle = Instance;
-        if (battle.Mode != mode || battle.IsComplete() || CombatMgr.IsPlayback) return false;
+        if (battle.Mode != mode || battle.IsComplete() || !CombatMgr.Instance.IsInCombat) return false;
         battle.SetRetreat();
         return true;
     }

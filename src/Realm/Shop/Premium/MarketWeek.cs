@@ -16,12 +16,9 @@ static class MarketWeek
 
     static SheetRow Sale => Design.Rows("SalePromotion")[0];
 
-    /// <summary>The client never asks first.</summary>
-    public static void Announce(Player player)
-    {
-        var tally = TallyOf(player);
-        if (IsRunning(player)) player.Push(MSG_SALE_PROMOTION_UPDATE_RSP, StateOf(player, tally));
-    }
+    /// <summary>The client never asks first. It counts down by its own clock, which may have been wrong, so it is told of the end too.</summary>
+    public static void Announce(Player player) =>
+        player.Push(MSG_SALE_PROMOTION_UPDATE_RSP, IsRunning(player) ? StateOf(player, TallyOf(player)) : new MsgSalePromotionRsp());
 
     public static void NoteGems(Player player, int bought = 0, int spent = 0)
     {

@@ -135,7 +135,7 @@ public sealed class HeroScreenTests : LongTableTest
     }
 
     [Fact]
-    public void The_strip_lists_everybody_once_and_follows_taps_drags_and_kinds()
+    public void The_strip_lists_everybody_once_and_follows_taps_drags_the_wheel_and_kinds()
     {
         ToLongTable(hero: null);
         var order = PlayerSnapshot.Instance.GetAllHeroInfo(true, true).ConvertAll(unit => unit.id);
@@ -150,6 +150,9 @@ public sealed class HeroScreenTests : LongTableTest
         Game.Hand.Drag(middle, middle with { X = middle.X - 3 * 190 * Root.PixelsPerUnit });
         Settle();
         Assert.Equal(order[5], Shown());
+        Input.Push(new(InputKind.Wheel) { Place = new(0, 2) });
+        Settle();
+        Assert.Equal(order[3], Shown());
         Assert.False(Game.Hand.Find("artifactOff").Get<Button>()!.Enabled);
 
         Click("unitTroopOff");

@@ -14,7 +14,7 @@ public sealed partial class GameScreenRegionSelect
     int m_lastSelectId;             // where the list was put last; 0 is nowhere
     int m_NextSelectId;             // where it is to go; 0 is nowhere
     bool m_isFilled, m_needRefreshList, m_doDragUpdate;
-    float m_dragToValue, m_dragTime, m_turned;
+    float m_dragToValue, m_dragTime;
 
     ScrollView View => uiWrapListHelper.scrollView!;
 
@@ -142,15 +142,9 @@ public sealed partial class GameScreenRegionSelect
         if (m_regionList.ElementAtOrDefault(SelectedIndex + pages) is { } region) ForceMoveToRegion(region.regionId);
     }
 
-    /// <summary>A touchpad sends many small turns, which make a page together.</summary>
-    void HandleWheel(float turns)
+    void HandleWheel(int turns)
     {
-        if (m_doDragUpdate) return;
-        if (turns * m_turned < 0) m_turned = 0;     // the other way now
-        m_turned += turns;
-        if (Math.Abs(m_turned) < 1) return;
-        TurnBy(-Math.Sign(m_turned));
-        m_turned = 0;
+        if (!m_doDragUpdate) TurnBy(-Math.Sign(turns));
     }
 
     /// <summary>A page is as wide as the screen, so a short pull has to be enough.</summary>

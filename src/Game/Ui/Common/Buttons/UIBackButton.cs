@@ -27,7 +27,7 @@ public sealed class UIBackButton : Component
     /// <summary>The key belongs to a button now, so it means nothing else.</summary>
     public static bool HasKey => Foremost is not null;
 
-    public bool CanGoBack() => Foremost == this && !LessonBlocks() && Node.Get<Button>() is not { Enabled: false };
+    public bool CanGoBack() => Foremost == this && !LessonBlocks() && !UiInput.IsDeaf(Node) && Node.Get<Button>() is not { Enabled: false };
 
     public void SendOnClick()
     {

@@ -14,7 +14,7 @@ public sealed partial class UIUnitSelectViewer
 
     int m_starOffset, m_indexBeforDrag;
     bool m_isDrag, m_isMoving;
-    bool m_isDragSeletcted;     // a drag has chosen another unit, and the host does not know yet
+    bool m_isPicked;            // a drag or the wheel has chosen another unit, and the host does not know yet
 
     int Cell => itemWrapHelper.itemSizeWidth;
     float Scrolled => itemWrapHelper.panel!.ClipOffset.X;
@@ -54,7 +54,7 @@ public sealed partial class UIUnitSelectViewer
         if (m_isMoving) Glide();
         else if (FollowCurrentUnit()) PositionToCurIndex();
         else if (m_isDrag) PickUnderFinger();
-        else if (m_isDragSeletcted) FinishDrag();
+        else if (m_isPicked) ShowPicked();
         else if (MathF.Abs(Goal - Scrolled) >= positionOffset) PositionToCurIndex();
         else ScrollTo(Goal);
     }
@@ -76,17 +76,28 @@ public sealed partial class UIUnitSelectViewer
     {
         var way = MathF.Max(1, m_starOffset + Scrolled);
         var direction = Math.Sign(way - m_indexBeforDrag * Cell);
-        var index = Math.Clamp((int)MathF.Round(direction * moveAdjustFactor + way / Cell), 0, m_itemInfoList.Count - 1);
+        Pick((int)MathF.Round(direction * moveAdjustFactor + way / Cell));
+    }
+
+    void HandleWheel(int turns)
+    {
+        Pick(m_curIndex - turns);
+        PositionToCurIndex();
+    }
+
+    void Pick(int index)
+    {
+        index = Math.Clamp(index, 0, m_itemInfoList.Count - 1);
         if (index == m_curIndex) return;
 
         MakeCurrent(index);
-        m_isDragSeletcted = true;
+        m_isPicked = true;
         SetItemSelected();
     }
 
-    void FinishDrag()
+    void ShowPicked()
     {
-        m_isDragSeletcted = false;
+        m_isPicked = false;
         HeroItemSelected(m_curIndex, move: false, setViewer: true);
         PositionToCurIndex();
     }

@@ -29,9 +29,10 @@ public sealed partial class UIUnitSelectViewer : Component, IUnitStrip
         ChooseLook(first.unitClass);
         m_itemInfoList = heroList;
         itemWrapHelper.OnRenderEvent = SetWrapItem;
+        itemWrapHelper.scrollView!.OnWheel = HandleWheel;
         itemWrapHelper.RefreshCount(heroList.Count, resetPosition: true);
         m_starOffset = CalStarOffSet(heroList.Count);
-        m_isDragSeletcted = false;
+        m_isPicked = false;
 
         if (resetCurIndex)
         {
