@@ -85,7 +85,8 @@ public sealed class RealmServer : IHttpApplication<HttpContext>, IDisposable
         }
         using var body = new MemoryStream();
         await context.Request.Body.CopyToAsync(body, context.RequestAborted);
-        var reply = await Answer(new(context.Request.Method, context.Request.GetEncodedUrl(), context.Request.Headers.ToDictionary(static header => header.Key, static header => header.Value.ToString()), body.ToArray()), context.RequestAborted);
+        var headers = context.Request.Headers.ToDictionary(static header => header.Key, static header => header.Value.ToString());
+        var reply = await Answer(new(context.Request.Method, context.Request.GetEncodedUrl(), headers, body.ToArray()), context.RequestAborted);
         context.Response.StatusCode = reply.Status;
         context.Response.ContentLength = reply.Body.Length;
         await context.Response.Body.WriteAsync(reply.Body, context.RequestAborted);

@@ -27,6 +27,7 @@ public sealed partial class SoakTests : GameTest
     readonly HashSet<string> m_visited = [];
     readonly Dictionary<long, BattleMode> m_battles = [];
     string? m_home;
+    TimeSpan m_ahead;
     string m_neighboursCode = "";
 
     readonly TextWriter m_diary = Environment.GetEnvironmentVariable("SOAK_LOG") is { Length: > 0 } file
@@ -94,6 +95,7 @@ public sealed partial class SoakTests : GameTest
     {
         if (PlayerMgr.LocalPlayerLevel < Veteran.LEVEL) BecomeVeteran();        // he has moved into another town
         Game.Pass(UntilHeReturns());
+        Game.UntilAnswered();       // a new day may have asked for his data already, without the gifts that follow
         var turns = m_chance.GetItems(TURNS, 2);
         var neighbour = long.Parse(Game.Realm.Admit("bert").Account);
         Game.Given(player =>
@@ -125,11 +127,18 @@ public sealed partial class SoakTests : GameTest
         if (UserId == m_home && Game.Line.Count(MessageId.MSG_PLAYER_UPDATE_TIME_ZONE_REQ) == 0) Game.AssertSameAfterLogin();      // else he is to start anew
     }
 
-    /// <summary>Some things go on while he does something else.</summary>
+    /// <summary>Some things go on while he does something else. Somebody may set the computer's clock ahead, and right again the next time.</summary>
     void LookAway()
     {
         Game.Line.Mend();
-        Game.Pass(TimeSpan.FromMinutes(m_chance.Next(1, 10)));
+        if (m_ahead > TimeSpan.Zero)
+        {
+            World.Time.Begin -= m_ahead;
+            m_ahead = default;
+            return;
+        }
+        if (m_chance.Next(3) == 0) m_ahead = TimeSpan.FromHours(m_chance.Next(1, 200));
+        Game.Pass(m_ahead + TimeSpan.FromMinutes(m_chance.Next(1, 10)));
     }
 
     static string? UserId => PlayerMgr.GetLocalPlayer()?.m_userId;

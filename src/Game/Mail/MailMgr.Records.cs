@@ -36,11 +36,7 @@ public sealed partial class MailMgr
             detail.replayBattleId = mail.replayBattleId;
             detail.replayable = mail.replayBattleIdSpecified && GameCore.Configuration.GetBool("DailyChallengeReplayInMail", true);
         }
-        foreach (var attachment in mail.attachments)
-        {
-            var reward = SnapshotUtility.Shown(attachment);
-            detail.rewards.Add(reward);
-        }
+        foreach (var attachment in mail.attachments) detail.rewards.Add(SnapshotUtility.Shown(attachment));
         return detail;
     }
 

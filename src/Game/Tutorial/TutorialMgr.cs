@@ -129,11 +129,7 @@ public sealed partial class TutorialMgr
         else if (reward.unitType == UnitType.UNIT_TOWER) OnEventTrigger(TutorialEventTrigger.TowerGot);
     }
 
-    public void TriggerGetReward(GameThingInfo reward)
-    {
-        var info = SnapshotUtility.Shown(reward);
-        TriggerGetReward(info);
-    }
+    public void TriggerGetReward(GameThingInfo reward) => TriggerGetReward(SnapshotUtility.Shown(reward));
 
     public void AddEventCondition(TutorialEventCondition condition)
     {

@@ -84,6 +84,7 @@ public sealed class BattleLessonTests : LessonTest
         var (sorrel, goal) = (ArmyOf("Hero_Sorrel").OccupyOrigin, TActionDrag.DeployPosFilter);
         Drag("Hero_Sorrel", goal);
         Assert.Equal(sorrel, ArmyOf("Hero_Sorrel").OccupyOrigin);
+        Assert.False(World.Root.GetDown<GameScreenDeployNew>()!.playerHeroInfo.Node.ActiveInScene);        // her card would lie under the words
         Drag("Hero_Brann", new(1, 5));
         Assert.NotEqual(new(1, 5), ArmyOf("Hero_Brann").OccupyOrigin);
         Drag("Hero_Brann", goal);

@@ -69,8 +69,7 @@ public sealed class GamePanelLog : Component
         if (Console?.ConsoleLog is not { } lines) return;
         Clear();
         if (lines.Count == 0) Follow();
-        else if (!frontToBack) FillBackward(lines, index);
-        else if (index >= lines.Count) FillBackward(lines, index);
+        else if (!frontToBack || index >= lines.Count) FillBackward(lines, index);
         else FillForward(lines, Math.Max(0, index));
     }
 

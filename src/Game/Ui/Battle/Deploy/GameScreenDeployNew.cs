@@ -115,6 +115,7 @@ public partial class GameScreenDeployNew : DeployScreen, IAbilityPopupHost
 
     protected override void HandleArmySelected(int id, UIArmyAbilityInfo? info, bool pressed)
     {
+        pressed &= GameUI.IsTextHidden();       // whoever speaks stands where the card would
         SetHero(id, info, pressed);
         UpdateEditTeamButtonPosition(top: pressed);
     }
