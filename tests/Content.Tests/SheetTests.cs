@@ -57,6 +57,7 @@ public sealed class SheetTests
             Demand(unit["Class"] is not ("HERO" or "TROOP") || unit["DefaultAbility"] != "", $"{unit}: no basic attack");
             Demand(unit["Class"] != "TROOP" || unit["Soldier Prefab"] != "", $"{unit}: no soldiers");
             Demand(SheetColumns.KeysOf("Character").Contains(unit["Commander Prefab 1"]), $"{unit}: {unit["Commander Prefab 1"]} is not in Character");
+            Demand(unit["Portrait"] == unit["Commander Prefab 1"].Replace("RIG_", "portrait_").Replace("_Leader", ""), $"{unit}: the portrait shows somebody else");
             Demand(unit["In Citadel"] != "Yes" || SheetColumns.KeysOf("ItemDef").Contains("Stone_" + unit["Identifier"]), $"{unit}: its splinter, Stone_{unit["Identifier"]}, is not in ItemDef");
             if (unit["Class"] is "HERO" or "TROOP" && abilities.TryGetValue(unit["ActiveAbility"], out var active))
                 Demand(active.Bool("Has Presentation?"), $"{active}: without presentation it blocks the queue of abilities");

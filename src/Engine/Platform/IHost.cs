@@ -6,6 +6,8 @@ public interface IHost
     string Clipboard { get; set; }
     bool FullScreen { get; set; }
     int FrameRate { get; set; }                 // wished pictures a second, 0 = as the screen
+    /// <summary>Nobody sees the window, so no pictures are drawn.</summary>
+    bool IsHidden { get; }
 
     /// <summary>Opens the system's text entry beside a rectangle in pixels, so that composition shows in the right place.</summary>
     void StartText(float left, float bottom, float width, float height);
@@ -26,7 +28,7 @@ public sealed class QuietHost : IHost
     public bool FullScreen { get; set; }
     public int FrameRate { get; set; }
     public bool HasQuit { get; private set; }
-    public bool IsMinimized { get; private set; }
+    public bool IsHidden { get; set; }
     public bool HasBrowser { get; set; } = true;
     public string LastPage { get; private set; } = "";
     public string? Notice { get; set; }
@@ -41,6 +43,6 @@ public sealed class QuietHost : IHost
     }
 
     public void Resize(int width, int height) => Screen.Resize(width, height);
-    public void Minimize() => IsMinimized = true;
+    public void Minimize() => IsHidden = true;
     public void Quit() => HasQuit = true;
 }

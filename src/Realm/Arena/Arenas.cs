@@ -11,7 +11,7 @@ static class Arenas
     public static int MostPoints => Design.Setting("PVPDefenseMaxPoint");
 
     public static bool IsOpen(Player player, int chapter) => Road.IsWon(player, Design.Row("GameConfig", "PVPUnlockNode")["Value"])
-        && Road.IsReached(player, Road.NameOf($"C{chapter}_E1", 1));
+        && Road.IsChapterReached(player, chapter.ToString());
 
     /// <exception cref="Refusal">There is no such arena, or not yet for him.</exception>
     public static PvpChapterInfo Of(Player player, int chapter)

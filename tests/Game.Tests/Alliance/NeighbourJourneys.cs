@@ -36,6 +36,15 @@ public sealed class NeighbourJourneys : HouseTest
         Game.Hand.Back();
         UntilScreen("Alliance");
         UntilShown(Game);
+        Game.Hand.Back();       // from the list at the door
+        Game.Step(30);
+        Game.Hand.Back();
+        UntilScreen("Manor");
+        EnterHouse(Game);
+        Assert.Null(The<UIAllianceApplicationsPanel>());
+        Press(The<UIAllianceMainView>().btnManage, Game);
+        Game.Click("btnApplications");
+        UntilShown(Game);
         var accept = The<UIAllianceApplicationItem>().btnOn!.Node;
         Game.Hand.Click(accept);
         Game.Hand.Click(accept);

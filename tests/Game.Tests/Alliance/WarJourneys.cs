@@ -24,6 +24,7 @@ public sealed class WarJourneys : SideBattleTest
         UntilHeath();
         Assert.Equal((rival, UIUtility.GetLocal("ALLIANCEWAR/WAR_START_IN")), (Map.oppAllianceName!.Text, Map.timeDes!.Text));
         UntilFighting();
+        Game.Until(() => Shows($"The first round against {rival} has begun."), TWO_SECONDS);
 
         var place = Places.First(place => War.GetNodeData(place.slotType)!.ownerId == 0).slotType;
         Conquer(place);

@@ -163,7 +163,7 @@ public sealed class PlaceTests : ArenaTest
         ToPlace(isOwn: true);
         Press(The<UIPVPTeamView>().retreatBtn);
         UntilDialog("Prompt");
-        Assert.Contains(World.Root.GetAllDown<Label>(), label => label.Text.Contains("1500") && label.Text.Contains("1490"));
+        Assert.Contains(World.Root.GetAllDown<Label>(), static label => label.Text.Contains("from 1500 to 1490"));
         Game.Line.Hold(MSG_PVP_NODE_RETREAT_REQ);
         Game.Click("buttonConfirm");
         Game.Step(15);

@@ -254,11 +254,21 @@ public sealed class TournamentTests : RoadTest
         Game.Until(TournamentMgr.Instance.GetTournamentActive);
     }
 
-    void GivenSixHeroes() => Game.Given(Equip);
-
-    static void Equip(Realm.Player player)
+    [Fact]
+    public void The_bell_calls_nobody_whose_tower_is_still_shut()
     {
-        player.AtLevel(20).With(GameThing.GameTournamentToken, 2);
+        Game.Given(static player => Equip(player, level: 13));
+        Home();
+        ToNextBell();
+        Game.Step(60);
+        Assert.False(Tournament.GetTournamentActive());
+    }
+
+    void GivenSixHeroes() => Game.Given(static player => Equip(player));
+
+    static void Equip(Realm.Player player, int level = 20)
+    {
+        player.AtLevel(level).With(GameThing.GameTournamentToken, 2);
         foreach (var hero in new[] { "Hero_Wenna", "Hero_Pell", "Hero_Tibb" }) player.AddUnit(hero, 1, 1);
     }
 

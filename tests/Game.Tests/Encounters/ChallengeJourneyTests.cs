@@ -271,7 +271,7 @@ public sealed class ChallengeJourneyTests : SideBattleTest
     [Fact]
     public void The_weeks_dialog_leads_to_the_stair_and_changes_with_its_phases()
     {
-        Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_SpecialChallenge).AtStop("C2_E8"));
+        Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_SpecialChallenge).AtStop("C2_E8").InHouse("Weir Folk"));
         Home();
         Game.Pass(TimeSpan.FromDays((7 - Read(player => Calendar.DayInFortnight(player.Today)) + 14) % 14));
         foreach (var (hero, store) in new[] { ("Ansel", "MiniBossStore1"), ("Vesper", "MiniBossStore2"), ("Ivo", "MiniBossStore3"), ("Liss", "MiniBossStore4") })
@@ -284,6 +284,12 @@ public sealed class ChallengeJourneyTests : SideBattleTest
             Settle();
             Assert.Equal(hero, Game.Text("heroNamePreamble"));
             Assert.Equal(store, MgrResMiniEvent.GetMiniHeroInfoByPhase(MiniBossMgr.Instance.currentPhase)!.storeName);
+            Game.Hand.Back();
+            Settle();
+            PlayerMessage.SendMiniEventAllianceMemberPointReq();
+            UntilDialog("MiniEventRank");
+            var points = World.Root.GetAllDown<UIAllianceMemberMiniEventInfoRecord>().ConvertAll(static member => int.Parse(member.point!.Text));
+            Assert.Equal((true, points.Max()), (points.Distinct().Count() > 1, points[0]));
             Game.Hand.Back();
             Settle();
             Game.Pass(TimeSpan.FromDays(hero == "Liss" ? 1 : 2));

@@ -175,6 +175,9 @@ public sealed class RunePageTests : GearPageTest
         Begin(player => Wear(player, Carve(player, "Rune_Hearth3", 1)));
         ToRunes();
         var (worn, before) = (Worn, Stats.GetForceFloat(HeroStatsEnum.Health));
+        Tap("btnRemoveAll");
+        Answer("Prompt", "buttonNo");
+        Assert.Equal(worn, Worn);
         Game.Line.Refuse(MSG_HERO_CHANGE_RUNE_REQ, ErrorCode.HERO_RUNE_NOT_EXIST_IN_SLOT);
         Tap(Page.slotItems[0]);
         Tap(Page.OwnInfoPanel.btnRemove);

@@ -217,7 +217,7 @@ public sealed class DailyJourneyTests : QuestScreenTest
         TapIn("D_NOONBELL", row => row.btnClaim);
         CloseGains();
         Game.UntilAnswered();
-        Assert.Equal(food + 20, Player.GetFood());
+        Assert.Equal((food + 20, false), (Player.GetFood(), The<GameScreenQuest>().noticeDaily.Active));
         Game.AssertSameAfterLogin();
         Game.Step(30);
         Game.Click("btnClose");

@@ -208,6 +208,9 @@ public sealed class InventoryTests : TownTest
 
         OnScreen.Click(Cells[0].Node);
         card.Click("btnSelect");
+        OnScreen.Click(Cells[0].Node);
+        new UiHost(Screen.runeItemSelectPanel!.Node).Click("btnDeSelect");       // what was ticked then is no longer
+        card.Click("btnSelect");
         foreach (var cell in Cells) OnScreen.Click(cell.Node);
         new UiHost(Screen.runeItemSelectPanel!.Node).Click("btnSell");
         UntilDialog("RuneMutiSell");

@@ -15,7 +15,8 @@ sealed class SecondLook
 
     const int FRAMES_BETWEEN_LOOKS = 15;
 
-    static readonly Regex s_figures = new("[0-9]+");
+    /// <summary>Clocks too, as they drop their seconds at the full minute.</summary>
+    static readonly Regex s_figures = new(@"[0-9]+( (d|h|min|s)\b( [0-9]+)?)*");
 
     /// <summary>"&lt;&gt;", "&lt;HERO/NAME&gt;" or "HERO/NAME".</summary>
     static readonly Regex s_bareKey = new(@"<[A-Z0-9_/]*>|^[A-Z][A-Z0-9_]*/[A-Z0-9_/]+$");

@@ -14,6 +14,7 @@ public sealed class MailTests : TownTest
         Open("A word of welcome");
         Assert.StartsWith("Dear anna,", Game.Text("bodyWithAttachments"));
         Game.UntilAnswered();
+        Assert.False(The<UIMailListItem>().notice!.Active);
 
         Game.Line.Refuse(MSG_MAIL_OP_REQ, ErrorCode.MAIL_NOT_FOUND);
         Game.Click("btnClaim");

@@ -59,6 +59,12 @@ public sealed class StoreTests : TownTest
     public void An_offer_says_how_much_of_it_the_player_has()
     {
         Open(StoreMgr.EARTH_STORE_NAME, "Emporium");
+        var dear = Goods[0];
+        Assert.Equal(dear.priceColorUnaffordable, dear.labelPrice!.Color);
+        Game.Given(player => player.With(dear.Info!.currencyType, 100_000));
+        Game.Step(5);
+        Assert.NotEqual(dear.priceColorUnaffordable, Goods[0].labelPrice!.Color);
+
         Game.Click(Goods.Find(static goods => goods.Info!.thing == GameThing.GameGoldCurrency)!.Node.Name);
         UntilDialog("StoreConfirmation");
         Assert.Equal("50K", Game.Text("labelOwnAmount"));

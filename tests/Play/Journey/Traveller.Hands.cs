@@ -68,15 +68,15 @@ public abstract partial class Traveller
                 Game.Hand.Click(UiHost.CentreOf(plate.body.Node));
                 return Comes(screen);
             }
-            if (Scene.Find(building.ToString()) is { } house) DragTowards(house.Position);
+            if (Scene.Find(building.ToString()) is { } house && Camera.Main is { } camera) DragTowards(house.Position, camera);
         }
         return false;
     }
 
     /// <summary>Brings another part of the hill into view.</summary>
-    void DragTowards(Vector3 place)
+    void DragTowards(Vector3 place, Camera camera)
     {
-        var isLeft = Camera.Main!.ToScreen(place).X < Screen.Width / 2f;
+        var isLeft = camera.ToScreen(place).X < Screen.Width / 2f;
         var middle = new Vector2(Screen.Width / 2f, Screen.Height * .3f);
         Game.Hand.Drag(middle, middle with { X = middle.X + Screen.Width * (isLeft ? .35f : -.35f) });
     }

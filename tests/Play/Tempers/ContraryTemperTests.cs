@@ -60,15 +60,15 @@ public sealed class ContraryTemperTests : Temper
         return true;
     }
 
-    /// <summary>The weakest, and not all of them.</summary>
+    /// <summary>The weakest heroes, and not all of them, with the troops that stand there.</summary>
     protected override void MakeUpTeam()
     {
-        if (IsReasonable)
+        if (World.Root.GetDown<GameScreenBasicEditTeam>() is not { } editor) return;
+        if (IsReasonable || TakenIn(editor, UnitClass.TROOP).Count == 0)
         {
             base.MakeUpTeam();
             return;
         }
-        if (World.Root.GetDown<GameScreenBasicEditTeam>() is not { } editor) return;
         foreach (var id in TakenIn(editor, UnitClass.HERO)) Toggle(editor, id);
         var weakest = Company(UnitClass.HERO).OrderBy(Realm.Growth.Power).Take(1 + Chance.Next(MOST_HEROES)).ToList();
         foreach (var hero in weakest) Toggle(editor, hero.id);

@@ -9,7 +9,6 @@ public sealed class HastyTemperTests : Temper
 
     readonly List<(int Frame, Vector2 Place)> m_secondTaps = [];
     Vector2 m_down;
-    int m_ownTaps;
     string m_screen = "";
 
     public HastyTemperTests() => World.Frame.On(Phase.FrameEnd, TapAgain);
@@ -32,22 +31,20 @@ public sealed class HastyTemperTests : Temper
 
     protected override int Pause => 1 + Chance.Next(LONGEST_PAUSE);
 
-    /// <summary>Each tap has a second one, one to three frames later.</summary>
+    /// <summary>Each click is a double one; its second half comes one to three frames later.</summary>
     void TapAgain()
     {
         if (IsPatient) return;
         foreach (var happened in Input.Events)
         {
             if (happened.Kind == InputKind.Down) m_down = happened.Place;
-            if (happened.Kind != InputKind.Up || happened.Place != m_down) continue;
-            if (m_ownTaps > 0) m_ownTaps--;
-            else m_secondTaps.Add((Clock.Frame + Chance.Next(SECOND_TAP), happened.Place));
+            else if (happened.Kind == InputKind.Up && happened.Place == m_down && happened.Clicks < 2)
+                m_secondTaps.Add((Clock.Frame + Chance.Next(SECOND_TAP), happened.Place));
         }
         foreach (var (_, place) in m_secondTaps.FindAll(static tap => tap.Frame <= Clock.Frame))
         {
-            m_ownTaps++;
-            Input.Push(new(InputKind.Down) { Place = place });
-            Input.Push(new(InputKind.Up) { Place = place });
+            Input.Push(new(InputKind.Down) { Place = place, Clicks = 2 });
+            Input.Push(new(InputKind.Up) { Place = place, Clicks = 2 });
         }
         m_secondTaps.RemoveAll(static tap => tap.Frame <= Clock.Frame);
     }
@@ -67,15 +64,15 @@ public sealed class HastyTemperTests : Temper
         if (GameUI.GetCurDialogName() == "Prompt") Tap("buttonNo", patience: 0);
     }
 
-    /// <summary>One hero has to do.</summary>
+    /// <summary>One hero has to do, with the troops that stand there.</summary>
     protected override void MakeUpTeam()
     {
-        if (IsReasonable)
+        if (World.Root.GetDown<GameScreenBasicEditTeam>() is not { } editor) return;
+        if (IsReasonable || TakenIn(editor, UnitClass.TROOP).Count == 0)
         {
             base.MakeUpTeam();
             return;
         }
-        if (World.Root.GetDown<GameScreenBasicEditTeam>() is not { } editor) return;
         foreach (var id in TakenIn(editor, UnitClass.HERO).Skip(1)) Toggle(editor, id);
         if (TakenIn(editor, UnitClass.HERO).Count == 0) Toggle(editor, Fighters(UnitClass.HERO)[0]);
     }

@@ -10,7 +10,7 @@ sealed class Purse
         var player = PlayerMgr.GetLocalPlayer()!;
         m_things["gems"] = player.gemCurrency;
         m_things["runes"] = player.Runes.Count + HeroMgr.GetAllUnit(UnitClass.HERO)!.Sum(static hero => hero.info.runes.Count);
-        m_things["tactics"] = player.Tactics.Count;
+        m_things["tactics"] = player.Tactics.Count + HeroMgr.GetAllUnit(UnitClass.TROOP)!.Sum(static troop => troop.info.tacticsData?.tactics.Count ?? 0);
         for (var place = ResourceType.ResNone + 1; place < ResourceType.ResEnd; place++) m_things[place.ToString()] = player.GetResource(place);
         foreach (var item in player.Items) m_things[item.name] = item.number;
         foreach (var unit in HeroMgr.GetAllUnit(UnitClass.UC_NONE)!)

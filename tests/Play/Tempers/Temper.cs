@@ -54,6 +54,12 @@ public abstract partial class Temper : Traveller
         Game.AssertSameAfterLogin();
     }
 
+    protected override void TakeNextStep()
+    {
+        if (GameUI.CurrentScreen == "RegionSelect" && Goal is null) SleepOverIt();
+        base.TakeNextStep();
+    }
+
     /// <summary>One decision.</summary>
     protected virtual void Act() => Obey();
 
@@ -115,11 +121,24 @@ public abstract partial class Temper : Traveller
     /// <summary>What an outing needs he may have spent, or never learnt.</summary>
     protected override void LeadNowhere(string what) => Note(what);
 
+    /// <summary>He has lost on every way that he knows, and tries again tomorrow.</summary>
+    void SleepOverIt()
+    {
+        Note("  has had enough for today");
+        Wait(TimeSpan.FromDays(1));
+        m_fought.Clear();
+        m_practice = 0;
+    }
+
     /// <summary>He may have a battle or a lesson to finish first.</summary>
     void GoHome()
     {
         IsPatient = true;
-        for (var end = m_frames + LONGEST_WAY_HOME; m_frames < end && !IsAtHome; NotePlace()) Move();
+        for (var end = m_frames + LONGEST_WAY_HOME; m_frames < end && !IsAtHome; NotePlace())
+        {
+            if (GameUI.Objects is null || IsLed || GameUI.CurrentScreen is "CombatDeploy" or "CombatNew") Move();
+            else ComeHome();
+        }
         Assert.True(IsAtHome, $"He does not get home from {Place}.");
     }
 

@@ -78,11 +78,13 @@ public sealed partial class TournamentMgr : Component
     public void UpdateApplyHeroes(UITournamentHeroSelectInfo? heroSelectInfo) => m_HeroSelectInfo = heroSelectInfo;
     public void UpdateBanHeroes(List<string>? banHeroes) => m_banHeroes = banHeroes;
 
-    /// <summary>Open to the player, if he has heroes enough.</summary>
+    /// <summary>Open to whoever has the tower and heroes enough: the realm puts nobody else on its list.</summary>
     public bool CheckEnable()
     {
         var config = GameCore.Configuration;
-        return config.GetBool("TournamentEnable", false) && PlayerMgr.GetLocalPlayer() is { } player
+        return config.GetBool("TournamentEnable", false)
+            && BuildingBehavior.Instance.GetInst(BuildingType.BUILDING_TOC) is not { isLock: true }
+            && PlayerMgr.GetLocalPlayer() is { } player
             && player.HeroMgr.HasReadyHeroes(config.GetInt("TournamentHeroCountLimit", 0));
     }
 

@@ -120,13 +120,10 @@ static class StallAnswers
         if (player.Data.level < row.Int("Unlock Level")) throw new Refusal(ErrorCode.STORE_EVENT_NOT_AVAILABLE);
         if (row["Requirement"] == "InAlliance" && player.Data.allianceId == 0) throw new Refusal(ErrorCode.ALLIANCE_NOT_MEMBER);
         if (row["Requirement"] == "InMiniEvent" && Strays.Phase(player) == 0) throw new Refusal(ErrorCode.MINI_EVENT_NO_START);
-        if (row["Requirement"] == "CampaignChapterUnlock" && !HasReached(player, row.Int("Require Params")))
+        if (row["Requirement"] == "CampaignChapterUnlock" && !Road.IsChapterReached(player, row["Require Params"]))
             throw new Refusal(ErrorCode.STORE_EVENT_NOT_AVAILABLE);
         return row;
     }
-
-    static bool HasReached(Player player, int chapter) =>
-        chapter <= 1 || Road.IsWon(player, Road.NameOf($"C{chapter - 1}_E{Road.CountIn(chapter - 1)}", 1));
 
     static Store Attended(Player player, SheetRow row)
     {

@@ -168,7 +168,7 @@ public sealed class FightTests : HudTest
         Game.Hand.Back();
         Game.Step(60);
         Assert.Equal((false, 2f, true), (GameUI.IsDialogOpened("CombatPause"), Clock.Scale, Battle.IsInCombat));
-        Assert.False(((QuietHost)Host.Current).IsMinimized);
+        Assert.False(((QuietHost)Host.Current).IsHidden);
 
         RetreatByHand();
         Game.UntilAnswered();

@@ -35,6 +35,18 @@ public sealed class BlurTests : InterfaceTest
     }
 
     [Fact]
+    public void Whoever_comes_back_to_the_window_finds_the_scene_behind_a_dialog_that_came_meanwhile()
+    {
+        Host.Current.Minimize();
+        UIScreenBlur.Init(new Node("dialog"));
+        Step(2);
+        Assert.True(m_camera.Enabled);
+        ((QuietHost)Host.Current).IsHidden = false;
+        Step();
+        Assert.False(m_camera.Enabled);
+    }
+
+    [Fact]
     public void The_picture_has_the_shape_that_the_window_has_now()
     {
         var dialog = new Node("dialog");

@@ -17,6 +17,7 @@ public sealed class IntroTests : GameTest
         UntilShown("btnSkip");
         Assert.False(IsShown("btnReady") || UILoadingSlideCutScene.CanSocialLogin);
 
+        Answer("btnSkip", "buttonNo");
         UntilShown("btnReady");
         Game.Step(60);
         Assert.True(IsWaiting && UILoadingSlideCutScene.CanSocialLogin && IsShown("btnReplay") && !IsShown("btnSkip"));

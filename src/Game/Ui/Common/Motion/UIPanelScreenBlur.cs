@@ -5,12 +5,13 @@ public sealed class UIPanelScreenBlur : Component
 {
     public Picture? texture;
 
-    /// <summary>One picture is enough: the camera rests once this frame is drawn.</summary>
+    /// <summary>One picture is enough: the camera rests at the end of the first frame that is drawn.</summary>
     public void ScheduleDetachCamera() => Run(DetachCamera());
 
     static IEnumerator<Wait> DetachCamera()
     {
-        yield return Wait.FrameEnd;
+        do yield return Wait.FrameEnd;
+        while (Host.Current.IsHidden);
         UIScreenBlur.DisableCamera();
     }
 }
