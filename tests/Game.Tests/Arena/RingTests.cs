@@ -53,6 +53,7 @@ public sealed class RingTests : ArenaTest
         FightOn();
         Press(The<GameScreenCombatReportPVP>().btnContinue);
         UntilRing();
+        Game.Until(() => The<GameScreenBattlePvpSetup>().defenseTeamView is { IsLive: true, Alpha: 1 }, frames: 300);
         Game.Hand.Back();
         UntilScreen("Manor");
         Game.AssertSameAfterLogin();

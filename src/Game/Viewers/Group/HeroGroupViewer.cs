@@ -24,6 +24,8 @@ public sealed partial class HeroGroupViewer : Component
     /// <summary>Everybody stands in his place.</summary>
     public event Action? onReady;
 
+    public bool IsReady { get; private set; }
+
     public static bool IsExist => SoleViewer<HeroGroupViewer>.Current is not null;
     public static HeroGroupViewer? Instance => SoleViewer<HeroGroupViewer>.Get(TEMPLATE, VIEWER_POSITION);
 
@@ -40,6 +42,7 @@ public sealed partial class HeroGroupViewer : Component
         alreadyLoaded = false;
         if (heroes is null) return;
         FreeAllStages();
+        IsReady = false;
         m_loadingStageCount = 0;
         m_useLocalPosition = false;
         for (var index = 0; index < heroes.Count && m_stageMgr.UsedStagesCount < STAGE_DISPLAY_LIMIT; index++)
@@ -75,7 +78,11 @@ public sealed partial class HeroGroupViewer : Component
         m_stageMgr.FreeAllStages();
     }
 
-    public void NotifyReady() => onReady?.Invoke();
+    public void NotifyReady()
+    {
+        IsReady = true;
+        onReady?.Invoke();
+    }
 
     protected override void OnCreated()
     {

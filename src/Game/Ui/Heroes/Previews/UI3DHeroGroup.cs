@@ -35,7 +35,12 @@ public sealed class UI3DHeroGroup : Component
 
     protected override void OnCreated() => uiPreviewTexture ??= Node.Get<Picture>();
 
-    protected override void OnEnabled() => RegisterEvents();
+    /// <summary>A screen hears whom it shows while the one before is still leaving: they may all have come by now.</summary>
+    protected override void OnEnabled()
+    {
+        RegisterEvents();
+        if (m_held is { IsReady: true }) HandleOnReady();
+    }
 
     protected override void OnDisabled() => UnregisterEvents();
 
