@@ -161,7 +161,7 @@ public sealed class PlaceTests : ArenaTest
         Assert.Single(Player.GetRealmBuffs());
 
         ToPlace(isOwn: true);
-        Press(The<UIPVPTeamView>().retreatBtn);
+        SayNoFirst(() => Press(The<UIPVPTeamView>().retreatBtn));
         UntilDialog("Prompt");
         Assert.Contains(World.Root.GetAllDown<Label>(), static label => label.Text.Contains("from 1500 to 1490"));
         Game.Line.Hold(MSG_PVP_NODE_RETREAT_REQ);

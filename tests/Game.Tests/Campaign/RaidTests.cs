@@ -13,9 +13,10 @@ public sealed class RaidTests : RoadTest
             Assert.Equal(($"{price}", "4"), (SetUp.labelRaidFoodCost!.Text, SetUp.labelFoodCost!.Text));
             var food = Food;
             var gold = Player.GetResource(ResourceType.ResGoldCurrency);
-            Press(SetUp.btnRaid);
-            if (number == 4)
+            if (number != 4) Press(SetUp.btnRaid);
+            else
             {
+                SayNoFirst(() => Press(SetUp.btnRaid));
                 UntilDialog("Prompt");
                 Assert.Equal(food, Food);
                 Assert.Equal(4, Game.Line.Count(MSG_CAMPAIGN_RAID_REQ));

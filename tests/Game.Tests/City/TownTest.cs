@@ -20,6 +20,20 @@ public abstract class TownTest : GameTest
         Game.Step(10);
     }
 
+    /// <summary>Says no to the question that this brings, which must change nothing, and has it asked again.</summary>
+    protected void SayNoFirst(Action ask)
+    {
+        ask();
+        UntilDialog(GameUI.DIALOG_PROMPT);
+        var before = new PlayerNumbers();
+        Game.Hand.Click(The<GameDialogPrompt>().Node.Find("buttonNo")!);
+        Game.Until(() => !GameUI.IsDialogOpened(GameUI.DIALOG_PROMPT) && GameUI.IsIdle);
+        Game.UntilAnswered();
+        Game.Step(30);
+        Assert.Empty(before.DifferencesTo(new()));
+        ask();
+    }
+
     protected void UntilDialog(string name)
     {
         Game.Until(() => GameUI.IsDialogOpened(name) && GameUI.IsIdle);

@@ -157,7 +157,7 @@ public sealed class QuestJourneyTests : QuestScreenTest
 
         Choose("Ember_Walk", item => item.btnProgress);
         Assert.Equal("70", The<UIMissionProgressView>().labelCost.Text);
-        Game.Hand.Click(The<UIMissionProgressView>().btnClaim.Node);
+        SayNoFirst(() => Game.Hand.Click(The<UIMissionProgressView>().btnClaim.Node));
         UntilDialog("Prompt");
         Game.Click("buttonConfirm");
         UntilDialog("MissionComplete");

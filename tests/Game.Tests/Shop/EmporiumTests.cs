@@ -177,7 +177,7 @@ public sealed class EmporiumTests : MarketTest
     {
         ToMarket("skins");
         Assert.Equal("300", Game.Text("gemValue"));
-        Game.Hand.Click(Card("skin_brann_winter").btnPrice!.Node);
+        SayNoFirst(() => Game.Hand.Click(Card("skin_brann_winter").btnPrice!.Node));
         Game.Until(() => GameUI.IsPrompting && GameUI.IsIdle);
         Game.Click("buttonConfirm");
         TakeGains();

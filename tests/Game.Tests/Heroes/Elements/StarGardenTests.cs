@@ -49,7 +49,7 @@ public sealed class StarGardenTests : LongTableTest
     {
         ToGarden(points: 3);
         Plant("Tree_Ember1");
-        Click("btnReset");
+        SayNoFirst(() => Click("btnReset"));
         Confirm(GameUI.DIALOG_PROMPT);
         Assert.Equal((3, 100), (Points, Player.gemCurrency));
         Assert.False(Garden.btnReset!.Node.Active);

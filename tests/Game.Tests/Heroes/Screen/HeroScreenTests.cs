@@ -79,7 +79,7 @@ public sealed class HeroScreenTests : LongTableTest
         Agree();
         Settle();
         Assert.Equal((1, "1"), (Screen.infoPopup!.curInfo!.level, Screen.panelAbility.abilityItems[0].labelLevel!.Text));
-        Click("ExpItem_Ability_Item_Hero");
+        SayNoFirst(() => Click("ExpItem_Ability_Item_Hero"));
         Agree();
         Assert.Equal((2, 1), Levels());
         Click("ExpItem_Hero_Brann#1");

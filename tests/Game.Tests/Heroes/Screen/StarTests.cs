@@ -24,7 +24,7 @@ public sealed class StarTests : LongTableTest
 
         Click("item_Hero_Sorrel", "unitsSelectedItems", "item_Hero_Brann#1", "item_Hero_Maren");
         Assert.True(Shows("Gone for good: Brann"));
-        Click("buttonConfirm");
+        SayNoFirst(() => Click("buttonConfirm"));
         Assert.True(Shows("Get 30 Ember marks for 150 gems?"));
         Agree();
 
