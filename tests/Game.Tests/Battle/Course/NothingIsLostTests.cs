@@ -169,6 +169,7 @@ public sealed class NothingIsLostTests : GameTest
 
         Game.Until(() => GameUI.CurrentScreen == "BattlePveEditTeam");
         Assert.Equal((true, GameMode.GAMEMODE_MANOR, m_food), (Battle.IsIdle, CombatMgr.GetCombatMode(), Player.GetFood()));
+        Assert.Equal(1, World.Current.Root.GetDown<GamePanelChatToggle>()!.button.NormalColor.W);       // in a battle it stands back
     }
 
     [Fact]

@@ -90,7 +90,7 @@ public sealed class GamePanelChatToggle : Component
             case ("Empty", "CombatDeploy") or ("CombatDeploy", "CombatNew"):
                 SetAlpha(isWide ? 0.25f : 0.5f);
                 break;
-            case ("CombatDeploy", "Loading") or ("CombatNew", "Empty"):
+            case (_, "Loading") or ("CombatNew", "Empty"):      // a refused start leaves by an empty screen
             case ("CombatDeploy", _) when newScreen.Contains("EditTeam"):
                 SetAlpha(isWide ? 0.5f : 1);
                 break;
