@@ -29,7 +29,7 @@ static class ArenaSamples
     }
 
     [Sample]
-    static void ArenaVictory(Node root) => Layouts.Make<GameScreenCombatReportPVP>(root).SetContent(new Report(CombatResult.CombatResult_Victory));
+    static void CombatReportPvp(Node root) => Layouts.Make<GameScreenCombatReportPVP>(root).SetContent(new Report(CombatResult.CombatResult_Victory));
 
     [Sample]
     static void ArenaDefeat(Node root) => Layouts.Make<GameScreenCombatReportPVP>(root).SetContent(new Report(CombatResult.CombatResult_Defeat));

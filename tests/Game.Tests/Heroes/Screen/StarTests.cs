@@ -110,7 +110,7 @@ public sealed class StarTests : LongTableTest
             player.With("Hero_Lampling3", 3).With("Hero_Lampling2", 3).With("Hero_Lampling1", 7);
             Grow(player.Unit(BRANN), star: 3);
             player.Unit("Hero_Lampling3").like = true;
-            player.Data.pvpChapters.Add(new() { defendTeam = new() });
+            player.Data.pvpChapters.Add(new() { chapter = 1, defendTeam = new() });
             player.Data.pvpChapters[^1].defendTeam!.units.Add(new() { id = "Hero_Lampling3#1" });
         });
         ToLongTable();

@@ -11,7 +11,7 @@ public sealed partial class UIAllianceMainView : Component
     public Label? memberValue, countryStr, messageValue, allianceInfoValue, nameValue, otherInfoDesc, otherInfoTitle;
     public Picture? iconAlliance;
     public Button? btnManage, btnMain, btnShop, btnRaid, btnWar, btnGuardians, btnEditNotice, btnEditOk, btnEditCancel;
-    public Node? manageNotice, allianceBaseInfoPanel, mainView, editNoticePanel, allianceNoticeUIRoot, otherInfo, updatingRoot;
+    public Node? blankNotice, manageNotice, allianceBaseInfoPanel, mainView, editNoticePanel, allianceNoticeUIRoot, otherInfo, updatingRoot;
     public TextInput? messageInput;
     public UIAllianceGuardianView? guardianView;
     public UIAllianceRaidView? raidView;
@@ -40,6 +40,7 @@ public sealed partial class UIAllianceMainView : Component
         memberValue.Write($"{alliance.memberNum}/{alliance.maxMemberNum}");
         countryStr.Write(UIUtility.GetCountryStr(alliance.country));
         messageValue.Write(alliance.allianceNotice);
+        blankNotice.Show(string.IsNullOrEmpty(alliance.allianceNotice));
         messageInput?.CharacterLimit = LONGEST_NOTICE;
         messageInput?.Value = alliance.allianceNotice ?? "";
         nameValue.Write(alliance.nameValue);
