@@ -3,7 +3,7 @@ namespace Quarnel.Ui.Testing;
 /// <summary>The interface without a window, played by hand: touches and keys go the same way as the player's.</summary>
 public sealed class UiHost
 {
-    const float FRAME = 1 / 30f;
+    const float FRAME = 1 / 30f, DOUBLE_CLICK = 5 * FRAME;
 
     readonly Node m_top;
 
@@ -59,14 +59,15 @@ public sealed class UiHost
     }
 
     /// <summary>As a mouse does it, which counts its clicks.</summary>
-    public void DoubleClick(Node control)
+    public void DoubleClick(Node control) => DoubleClick(PlaceOf(control));
+
+    public void DoubleClick(Vector2 place)
     {
-        var place = PlaceOf(control);
         for (var clicks = 1; clicks <= 2; clicks++)
         {
             Input.Push(new(InputKind.Down) { Place = place, Clicks = clicks });
             Input.Push(new(InputKind.Up) { Place = place, Clicks = clicks });
-            Run(FRAME);
+            Run(DOUBLE_CLICK);
         }
     }
 

@@ -49,8 +49,9 @@ public sealed class MaskTests : LessonTest
         Game.Until(() => GameUI.IsOpMasked);
         Game.Step(30);
         Assert.Equal(1, GamePanelTutorial.Ins!.text!.lastFrame!.root!.Get<UI3DCharacter>()!.uiTexture!.Alpha);
-        Game.Hand.Click(Light!.Value);
-        Game.Until(() => GameUI.CurrentScreen == "Hero");
+        Game.Hand.DoubleClick(Light!.Value);
+        Game.Until(() => GameUI.CurrentScreen == "Hero" || Sees("One thing after the other."));
+        Assert.Equal("Hero", GameUI.CurrentScreen);
     }
 
     [Fact]
