@@ -30,7 +30,7 @@ sealed class CityBench : IDisposable
         if (!Apart.IsHere("city", draws: false)) return;
         using var city = new CityBench();
         Console.WriteLine($"  {"main thread, the driver draws nothing",-40} {"middle",9} {"99 of 100",10} {"longest",9} {"garbage a frame",16} {"draw calls",11} {"triangles",10}");
-        city.Play(settling: 1200, frames: 1200, city.PrintWork);
+        city.Play(settling: 3600, frames: 1200, city.PrintWork);
     }
 
     /// <summary>The time on the wall for whole pictures, as this machine draws them.</summary>
