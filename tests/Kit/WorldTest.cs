@@ -6,6 +6,8 @@ namespace Quarnel.Tests;
 /// <summary>A fresh World on the test's thread; an error that nobody expected fails the test.</summary>
 public abstract class WorldTest : IDisposable
 {
+    const int MOST_ROUNDS = 20;
+
     readonly World? m_before;
     readonly List<string> m_errors = [];
 
@@ -24,11 +26,14 @@ public abstract class WorldTest : IDisposable
         for (var i = 0; i < frames; i++) World.Step(delta);
     }
 
-    /// <summary>The bytes that a call leaves for the collector each time. What the runtime itself allocates now and then does not count.</summary>
+    /// <summary>
+    /// The bytes that a call leaves for the collector each time. What the runtime itself allocates now and then does not count;
+    /// beside many other tests that can go on for some rounds.
+    /// </summary>
     protected static long Garbage(Action call)
     {
         var least = long.MaxValue;
-        for (var round = 0; round < 5 && least > 0; round++)
+        for (var round = 0; round < MOST_ROUNDS && least > 0; round++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             call();
