@@ -94,8 +94,8 @@ public sealed class RaidJourneys : SideBattleTest
         Holders.AssertForgotten(seen);
     }
 
-    [Fact]
-    public void What_the_boss_has_dropped_comes_once_though_the_program_ends_on_the_report()
+    /// <summary>As far as the team's editor.</summary>
+    void AttackFirstBoss()
     {
         Game.Given(player =>
         {
@@ -106,6 +106,12 @@ public sealed class RaidJourneys : SideBattleTest
         ToRaids();
         Click(Chapter(1).btnTarget);
         Click(Boss.btnAttack);
+    }
+
+    [Fact]
+    public void What_the_boss_has_dropped_comes_once_though_the_program_ends_on_the_report()
+    {
+        AttackFirstBoss();
         ToDeploy();
         Game.StartBattle();
         Game.Step(1200);
@@ -122,15 +128,7 @@ public sealed class RaidJourneys : SideBattleTest
     [Fact]
     public void Whoever_is_put_out_while_he_chooses_his_company_comes_home_past_one_list_of_houses()
     {
-        Game.Given(player =>
-        {
-            Company(Traveller(player), 20, BattleTeamType.BattleTeam_AllianceCampaign, "Thornback");
-            Raids.Of(player.Turn, Houses.Of(player)!).Find(1)!.Give(player.Id, 20);
-        });
-        Home();
-        ToRaids();
-        Click(Chapter(1).btnTarget);
-        Click(Boss.btnAttack);
+        AttackFirstBoss();
         UntilScreen("BattlePveEditTeam");
         Game.Realm.Change(Player.m_userId!, static turn => Houses.Release(turn, Houses.Of(turn.Player)!, turn.Player.Id));
         Game.Hand.Back();

@@ -40,7 +40,14 @@ public static partial class UIUtility
     }
 
     /// <summary>A name that is written from right to left would turn the sentence round it, unless it stands between marks of its own.</summary>
-    static object? Inset(object? value) => value is string text && text.Any(IsRightToLeft) ? $"\u2068{text}\u2069" : value;
+    static object? Inset(object? value) => value is string text && HasRightToLeft(text) ? $"\u2068{text}\u2069" : value;
+
+    static bool HasRightToLeft(string text)
+    {
+        foreach (var letter in text)
+            if (IsRightToLeft(letter)) return true;
+        return false;
+    }
 
     static bool IsRightToLeft(char letter) => letter is >= '\u0590' and <= '\u08ff' or >= '\ufb1d' and <= '\ufdff' or >= '\ufe70' and <= '\ufefc';
 
