@@ -119,6 +119,8 @@ public sealed class MaskTests : LessonTest
         Game.Hand.Resize(1280, 590);
         Game.Step(60);
         Assert.True(Vector2.Distance(UiHost.CentreOf(ButtonMgr.Instance.GetButton("ButtonAddXp")!.Node), Light!.Value) < 3);
+        var shine = GamePanelTutorial.Ins!.guideMask!.targetBg!.Material!.Colour(Material.IdOf("_Center"));
+        Assert.True(Vector2.Distance(new Vector2(shine.X, shine.Y) * new Vector2(Screen.Width, Screen.Height), Light!.Value) < 3);
     }
 
     [Fact]
