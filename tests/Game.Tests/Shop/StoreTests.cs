@@ -246,6 +246,7 @@ public sealed class StoreTests : TownTest
         Game.Click("merchantsOff");
         Game.Until(() => The<GameScreenStore>().labelTitle!.Text == "The Pedlar");
         Game.Step(10);
+        Assert.Single(World.Root.GetAllDown<UIReportLabelControl>(), static purse => purse.currency == GameThing.GameGemCurrency && purse.Node.ActiveInScene);
         Buy(0);
         Assert.False(The<GameScreenEmporium>().emptyRoot!.Active);
         Game.AssertSameAfterLogin();
@@ -295,6 +296,7 @@ public sealed class StoreTests : TownTest
         Game.Click("buttonClose");
         Game.Step(60);
         Assert.Equal(0, Game.Line.Count(MSG_WATCH_AD_REQ));     // who closes the card has skipped it
+        Assert.True(Shows("The clerk puts his card away. Another time, then."));
 
         HearTheClerkOut();
         Assert.All(Goods, goods => Assert.True(goods.labelFree!.Node.Active));
