@@ -26,7 +26,8 @@ public sealed class ArtifactPageTests : LongTableTest
         Assert.Contains("_L02", Figure);
         Assert.Contains("Weapon", HeroViewer.Instance!.Node.GetDown<MaterialPropertyAnimation>()!.Node.Name);
 
-        Click("btnAddXp");
+        Game.Hand.DoubleClick(Game.Hand.Find("btnAddXp"));
+        Settle();
         Game.Hand.Hold("ExpItem_Major_XP_Artifact", 12);
         Settle();
         Assert.Equal("36", Screen.artifactPanel.labelLevel!.Text);

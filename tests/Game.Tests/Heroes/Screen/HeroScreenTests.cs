@@ -47,7 +47,8 @@ public sealed class HeroScreenTests : LongTableTest
     {
         Game.Given(player => player.With("Middle_XP_Hero"));
         ToLongTable();
-        Click("btnAddXp");
+        Game.Hand.DoubleClick(Game.Hand.Find("btnAddXp"));
+        Settle();
         Game.Hand.Hold("ExpItem_Minor_XP_Hero", 1.5f);
         Game.UntilAnswered();
 

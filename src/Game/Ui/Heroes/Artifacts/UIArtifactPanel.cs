@@ -108,6 +108,7 @@ public sealed partial class UIArtifactPanel : UIGrowthPage, IArtifactChoice
 
     void HandleOnButtonAddXp()
     {
+        if (UiInput.IsSecondHalf) return;
         if (IsXpListOpen) HideExpItemList();
         else OpenXpList(ItemDef.xpTagArtifact);
     }

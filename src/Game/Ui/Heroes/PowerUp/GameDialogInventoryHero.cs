@@ -42,7 +42,7 @@ public sealed partial class GameDialogInventoryHero : Component
         buttonFakeConfirm?.OnClick.Add(OnButtonFakeConfirmClick);
         buttonAuto?.OnClick.Add(OnButtonAutoClick);
         buttonFakeAuto?.OnClick.Add(static () => GameUI.Warn("AUTO_STARUP/INSUFFICIENT_FOR_AUTO"));
-        btnSortTypeShow?.OnClick.Add(() => sortTabMgr.Show(!sortTabMgr.Node.Active));
+        btnSortTypeShow?.OnClick.Add(ToggleOrders);
         sortTabMgr.OnTabFilterChanged = ChooseOrder;
         rarityTabMgr.OnTabFilterChanged = ChooseRarity;
     }
@@ -96,6 +96,11 @@ public sealed partial class GameDialogInventoryHero : Component
     {
         autoPowerPanel.Show(true);
         autoPowerPanel.OnOpen(currentUnit);
+    }
+
+    void ToggleOrders()
+    {
+        if (!UiInput.IsSecondHalf) sortTabMgr.Show(!sortTabMgr.Node.Active);
     }
 
     void ChooseOrder(string filter)
