@@ -147,6 +147,13 @@ public sealed class RaidJourneys : SideBattleTest
         Settle();
         Game.Hand.Back();
         UntilScreen("Manor");
+
+        Game.Realm.Change(Player.m_userId!, static turn => Houses.Admit(turn, Houses.All(turn)[0], turn.Player.Id));
+        AllianceMgr.OpenAllianceMain("test");
+        UntilScreen("Alliance");
+        Game.UntilAnswered();
+        Settle();
+        Assert.True(The<UIAllianceMainView>().mainView!.ActiveInScene);      // not the raid that he came from
     }
 
     [Fact]

@@ -73,6 +73,7 @@ public sealed class StoreTests : TownTest
     [Fact]
     public void Other_goods_are_free_once_and_then_dearer_each_time()
     {
+        PassUntil(12);
         Open(StoreMgr.NORMAL_MERCHANT_NAME, "Emporium");
         var gems = Player.gemCurrency;
         foreach (var price in (string[])["Free", "10", "20", "40"])

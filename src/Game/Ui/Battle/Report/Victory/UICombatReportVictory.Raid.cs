@@ -97,5 +97,6 @@ public sealed partial class UICombatReportVictory
         if (m_reportAlliance is null) return;
         m_reportAlliance.SaveSelectedThing();
         m_reportAlliance.HasChoose = true;
+        rewardDesc.Show(false);
     }
 }
