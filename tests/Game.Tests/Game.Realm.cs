@@ -124,7 +124,13 @@ public sealed partial class Game
 
     void HandOverGifts(string playerId)
     {
-        foreach (var change in m_gifts) Realm.Change(playerId, turn => change(turn.Player));
+        foreach (var change in m_gifts)
+            Realm.Change(playerId, turn =>
+            {
+                // He has not told yet where he lives, and would get it on Greenwich's date.
+                if (turn.Player.Zone == 0) turn.Player.Zone = (int)m_world.Time.Date.ToLocalTime().Offset.TotalSeconds;
+                change(turn.Player);
+            });
         m_gifts.Clear();
     }
 

@@ -60,12 +60,20 @@ public sealed class RaidTests : RealmTest
         Assert.Equal(12, FoodFor(ada, () => Hit(ada, 1000)));
         var detail = Detail(ada);
         Assert.Equal(2, detail.campaignRecords.Single().tryCount);
-        Assert.Equal(["Hero_Maren", "Hero_Sorrel"], detail.chapter.records[0].tries.Single(own => own.userId == ada.Id).usedUnits.Order());
+        Assert.Equal(["Hero_Maren", "Hero_Sorrel"], Tired(detail));
+        Change(ada, static player =>
+        {
+            var house = Houses.Of(player)!;
+            Raids.Open(player.Turn, house, Raids.Of(player.Turn, house).Find(1)!, player.Turn.Now);
+        });
+        Assert.Equal(["Hero_Maren", "Hero_Sorrel"], Tired(Detail(ada)));
 
         Lead(ada, "Hero_Brann");
         Assert.Equal(24, FoodFor(ada, () => Hit(ada, 1000)));
         Wait(TimeSpan.FromHours(12));       // past midnight; the chapter is still open
         Assert.Equal(6, FoodFor(ada, () => Hit(ada, 1000)));
+
+        IEnumerable<string> Tired(MsgAllianceRaidsChapterDetailRsp detail) => detail.chapter.records[0].tries.Single(own => own.userId == ada.Id).usedUnits.Order();
     }
 
     [Fact]

@@ -37,9 +37,10 @@ public sealed partial class HeroMgr
         return maxLevel == UnitMaxLevel ? GetMaxXp() : GetTotalXpFromLevel(maxLevel + 1) - 1;
     }
 
-    /// <summary>How far a unit is on its way to the next level. The last one has none.</summary>
+    /// <summary>How far a unit is on its way to the next level. Whoever has reached the last one has arrived.</summary>
     public static float ShareOfLevel(int totalExp, int level)
     {
+        if (level >= UnitMaxLevel) return 1;
         var needed = GetXpToNextLevel(level);
         return needed > 0 ? (float)(totalExp - GetTotalXpFromLevel(level)) / needed : 0;
     }

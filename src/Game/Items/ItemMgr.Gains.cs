@@ -91,8 +91,10 @@ public static partial class ItemMgr
 
     public static void ChestGetRewards(List<UIChestItemInfo> items) => GameUI.OpenChestRewardsDialog(items);
 
-    public static void ChestGetRewards(List<UIChestItemInfo> heroes, List<GameThingInfo> items) => GameUI.OpenChestRewardsDialog(heroes, items);
+    public static void ChestGetRewards(List<UIChestItemInfo> heroes, List<GameThingInfo> items) =>
+        GameUI.OpenChestRewardsDialog(heroes, items, "LUCKTREE/MYTHICAL_SPIRIT");
 
+    /// <summary>What a package from the market has brought.</summary>
     public static void ChestGetRewards(List<GameThingInfo> heroes, List<GameThingInfo> items)
     {
         var shown = new List<UIChestItemInfo>();
@@ -102,7 +104,7 @@ public static partial class ItemMgr
             HeroMgr.Enlist(reward);
             shown.Add(info);
         }
-        GameUI.OpenChestRewardsDialog(shown, items);
+        GameUI.OpenChestRewardsDialog(shown, items, "STORE/BUY_RES_SUCCESS_TITLE");
     }
 
     static bool ShowSummoned(string? id, int count, bool asStones, string stoneKey)

@@ -98,7 +98,8 @@ static class Visitors
         visit.IsDone = true;
         if (owner.IsRobot) return;
         BattleAnswers.Close(owner, KeyOf(owner, visit));
-        var letter = Post.Send(owner, $"DAILYCHALLENGE/HELP_MAIL_TITLE#{helper}", $"DAILYCHALLENGE/HELP_MAIL_TEXT#{helper}", SureRewards(visit, 1));
+        var name = Post.Name(helper);
+        var letter = Post.Send(owner, $"DAILYCHALLENGE/HELP_MAIL_TITLE#{name}", $"DAILYCHALLENGE/HELP_MAIL_TEXT#{name}", SureRewards(visit, 1));
         letter.icon = "icon_realms_01_reward";
         if (battle != 0) letter.replayBattleId = battle;
         Tell(owner);

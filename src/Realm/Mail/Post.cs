@@ -18,6 +18,9 @@ static class Post
         return mail;
     }
 
+    /// <summary>A name among a letter's parameters. Bare, one that is also the key of a text would be read as that text; no key has a "=".</summary>
+    public static string Name(string name) => name.Contains('=') ? name : $"${{{name}}}";
+
     /// <exception cref="Refusal">The reader's box is full.</exception>
     public static void SendLetter(Player writer, Player reader, string title, string text)
     {

@@ -13,8 +13,10 @@ static class RobotCompany
 
     public static (int Power, string Portrait) Summary(int index, int level) => s_summaries.GetOrAdd((index, level), static robot =>
     {
-        var team = Growth.BestTeam(Of(robot.Index, robot.Level), robot.Level);
-        return (team.Sum(Growth.Power), Growth.Definition(team[0].id)["Portrait"]);
+        var company = Of(robot.Index, robot.Level);
+        // He wears the face of whoever came to him first. The strongest would be one of the same two with most of them.
+        var portrait = Growth.Definition(company[0].id)["Portrait"];
+        return (Growth.BestTeam(company, robot.Level).Sum(Growth.Power), portrait);
     });
 
     public static List<MemHero> Of(int index, int level)

@@ -44,7 +44,11 @@ public sealed class HouseJourneys : HouseTest
         Assert.Equal("Kiln Watch", Player.allianceName);
         Assert.Equal("11/30", The<UIAllianceMainView>().memberValue!.Text);
         Game.Hand.Back();
+        Game.Step(1);
+        Game.Click("recruit");      // the screen is on its way out
         UntilScreen("Manor");
+        Game.Step(30);
+        Assert.False(GameUI.IsAnyDialogOpened);
         Game.AssertSameAfterLogin();
     }
 

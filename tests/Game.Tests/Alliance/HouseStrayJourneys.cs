@@ -7,14 +7,21 @@ public sealed class HouseStrayJourneys : SideBattleTest
 {
     const string CALL = "MINIEVENT/MESSAGE_ALLIANCE_MINIBOSS_TRIGGER_TITLE";
 
+    /// <summary>A house lives by Greenwich's clock, so far in the east the player's own week begins first.</summary>
+    void UntilHisWeek()
+    {
+        UntilStrayWeek();
+        Game.Pass(TimeSpan.FromDays(1));
+        AllianceMiniBossMgr.Instance.ReqUpdate();
+        Game.UntilAnswered();
+    }
+
     [Fact]
     public void The_houses_boss_stands_on_the_map_ranks_damage_and_leaves_in_time()
     {
         Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_AllianceMiniBoss).AtStop("C3_E1").InHouse("Hedge Wardens"));
         Home();
-        UntilStrayWeek();
-        AllianceMiniBossMgr.Instance.ReqUpdate();
-        Game.UntilAnswered();
+        UntilHisWeek();
         var boss = AllianceMiniBossMgr.Instance;
         while (!boss.GetMiniBossActive())
         {
@@ -92,7 +99,7 @@ public sealed class HouseStrayJourneys : SideBattleTest
     {
         Game.Given(static player => player.AtStop("C3_E1").InHouse());
         Home();
-        UntilStrayWeek();
+        UntilHisWeek();
         Game.Line.Refuse(MSG_ALLIANCE_MINI_RECORD_REQ, ErrorCode.NOT_ENOUGH_GOLD);
         AllianceMiniBossMgr.Instance.OpenScreenRanking();
         UntilScreen("WorldBossRanking");
@@ -107,9 +114,7 @@ public sealed class HouseStrayJourneys : SideBattleTest
         Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_AllianceMiniBoss).AtStop("C3_E1").InHouse("Hedge Wardens"));
         Home();
         Game.Until(() => ChatMgr.Instance.IsWorking);
-        UntilStrayWeek();
-        AllianceMiniBossMgr.Instance.ReqUpdate();
-        Game.UntilAnswered();
+        UntilHisWeek();
         var boss = AllianceMiniBossMgr.Instance;
         while (boss.GetMiniBossActive()) Game.Pass(TimeSpan.FromMinutes(10));
         Settle();

@@ -80,6 +80,16 @@ public sealed class RaidJourneys : SideBattleTest
         Assert.True(CombatObjMgr.Instance.GetAllArmies().Count > 0);
         CombatMgr.Instance.Leave();
         UntilScreen("Manor");
+
+        // Until his next visit it closes and opens anew: the fee waits for his tap.
+        ToRaids();
+        Click(Chapter(1).btnTarget);
+        Assert.True(Boss.Node.ActiveInScene);
+        Game.Pass(TimeSpan.FromHours(26));
+        AllianceMgr.Instance.ReloadRaidsUI();
+        Game.UntilAnswered();
+        Settle();
+        Assert.True(!GameUI.IsAnyDialogOpened && Chapter(1).inProgressTran!.Active);
     }
 
     [Fact]
@@ -137,6 +147,13 @@ public sealed class RaidJourneys : SideBattleTest
         Settle();
         Game.Hand.Back();
         UntilScreen("Manor");
+
+        Game.Realm.Change(Player.m_userId!, static turn => Houses.Admit(turn, Houses.All(turn)[0], turn.Player.Id));
+        AllianceMgr.OpenAllianceMain("test");
+        UntilScreen("Alliance");
+        Game.UntilAnswered();
+        Settle();
+        Assert.True(The<UIAllianceMainView>().mainView!.ActiveInScene);      // not the raid that he came from
     }
 
     [Fact]

@@ -355,6 +355,7 @@ public sealed class TournamentTests : RoadTest
         Game.FinishBattle();
         UntilScreen("CombatReport");
         Settle();
+        Assert.All(The<GameScreenCombatReport>().Node.GetAllDown<UIReportHeroItem>(), static hero => Assert.Equal(1, hero.progressBarEXP!.Value));
         Game.Click("buttonConfirm");
         UntilScreen("Tournament");
         Game.UntilAnswered();

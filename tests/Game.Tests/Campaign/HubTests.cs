@@ -55,8 +55,6 @@ public sealed class HubTests : RoadTest
         ClientContext.Instance.SwitchIn(ContextNodeType.RegionSelect);
         Settle();
         Game.Hand.Back();
-        Settle();
-        Game.Hand.Back();
         UntilScreen("Manor");
     }
 

@@ -120,8 +120,8 @@ public sealed class OptionsTests : TownTest
     [InlineData(-5)]
     public void The_hour_of_summer_time_moves_the_players_day_in_the_running_game_and_in_the_realm(int? chosen)
     {
-        Assert.SkipUnless(TimeZoneInfo.Local.SupportsDaylightSavingTime, "It never begins where this machine is.");
         var begin = World.Time.Begin;
+        Assert.SkipUnless(Enumerable.Range(0, 12).Any(month => TimeZoneInfo.Local.IsDaylightSavingTime(begin.AddMonths(month))), "It never begins where this machine is.");
         while (!TimeZoneInfo.Local.IsDaylightSavingTime(begin) || TimeZoneInfo.Local.IsDaylightSavingTime(begin.AddHours(-1))) begin = begin.AddHours(1);
         World.Time.Begin = begin.AddMinutes(-30);
         Home();

@@ -20,7 +20,8 @@ public sealed class HelpJourneyTests : SideBattleTest
     [Fact]
     public void A_neighbour_pays_and_gets_half_and_a_third_is_told_that_it_is_done()
     {
-        var bert = Meet("bert");
+        const string who = "CONFIRM";       // also the key of a text
+        var bert = Meet(who);
         var cora = Meet("cora");
         DailyChallengeMgr.OpenMyDailyChallenge();
         UntilScreen("ScreenDailyChallenge");
@@ -75,14 +76,14 @@ public sealed class HelpJourneyTests : SideBattleTest
         Game.Pass(TimeSpan.FromSeconds(2));
         Game.Hand.Back();
         UntilScreen("Manor");
-        OpenLetterFrom("bert");
+        OpenLetterFrom(who);
         Game.Click("btnReplay");
         UntilDialog("Prompt");
         Game.Click("buttonConfirm");
         Game.Until(static () => CombatMgr.Instance.State == CombatMgr.k_replayState);
         Game.Restart();
         UntilScreen("Manor");
-        Assert.Equal(gold, ClaimGoldFrom("bert"));
+        Assert.Equal(gold, ClaimGoldFrom(who));
         Assert.Equal(1, Game.Line.Count(MSG_DAILY_CHALLENGE_HELP_REQ));
         Assert.Equal(DailyChallengeMgr.DailyChallengeState.Done, Player.dailyChallengeMgr.CurrentState);
         Game.AssertSameAfterLogin();

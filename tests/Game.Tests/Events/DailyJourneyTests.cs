@@ -6,6 +6,8 @@ namespace Quarnel.Tests;
 /// <summary>Gifts for coming back, and the day's bonus.</summary>
 public sealed class DailyJourneyTests : QuestScreenTest
 {
+    const int FARTHEST_EAST = 14;
+
     static int Gold => Player.GetResource(ResourceType.ResGoldCurrency);
 
     UIDailyRewardItem Day(int number) => World.Root.Find($"{number}th")!.Get<UIDailyRewardItem>()!;
@@ -186,13 +188,10 @@ public sealed class DailyJourneyTests : QuestScreenTest
     [Fact]
     public void Bells_and_midnight_are_those_of_the_zone_that_the_player_has_chosen()
     {
-        Game.Given(player =>
-        {
-            player.AtStop("C2_E1").With(GameThing.GameFoodCurrency, 10);
-            Quests.Note(player, GameEventType.GAME_EVENT_TYPE_CAMPAIGN, "C1_E1_Tier1", level: 3);
-        });
+        Game.Given(player => player.AtStop("C2_E1").With(GameThing.GameFoodCurrency, 10));
         Home();
-        LiveAt(hoursEast: 9);
+        LiveAt(hoursEast: FARTHEST_EAST);       // wherever the test runs, no day has to wait there
+        Game.Given(player => Quests.Note(player, GameEventType.GAME_EVENT_TYPE_CAMPAIGN, "C1_E1_Tier1", level: 3));
         TakeGift();
         Game.Click("btnConfirm");
         UntilScreen("Manor");
@@ -225,7 +224,7 @@ public sealed class DailyJourneyTests : QuestScreenTest
 
         LiveAt(hoursEast: -9);
         AssertDay("(0/3)", hasGift: false);
-        LiveAt(hoursEast: 9);
+        LiveAt(hoursEast: FARTHEST_EAST);
         AssertDay("(0/3)", hasGift: false);
         ToQuests("daily");
         Assert.Null(RowOf("D_NOONBELL"));

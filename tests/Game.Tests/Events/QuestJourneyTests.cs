@@ -25,6 +25,10 @@ public sealed class QuestJourneyTests : QuestScreenTest
 
         ToQuests("daily");
         var gold = Player.GetResource(ResourceType.ResGoldCurrency);
+        Game.Line.Refuse(MSG_QUEST_COMMIT_REQ, ErrorCode.QUEST_NOT_COMPLETE);
+        TapIn("D_ROAD", row => row.btnClaim);
+        Game.UntilAnswered();
+        Assert.False(GameUI.IsDialogOpened("GameThingGains"));
         Game.Line.LoseReplyTo(MSG_QUEST_COMMIT_REQ);
         TapIn("D_ROAD", row => row.btnClaim);
         CloseGains();
@@ -135,15 +139,25 @@ public sealed class QuestJourneyTests : QuestScreenTest
             player.AtStop("C2_E1").With(GameThing.GameGemCurrency, 100);
             foreach (var hero in (string[])["Hero_Brann", "Hero_Pell"])
                 if (player.FindUnit(hero) is null) player.AddUnit(hero);
-            player.Data.missions[0] = new() { id = "Ember_Walk", state = MissionStateType.MISSION_STATE_TYPE_OPEN };
+            player.Data.missions.Clear();
+            foreach (var errand in (string[])["Ember_Walk", "Tide_Errand"]) player.Data.missions.Add(new() { id = errand, state = MissionStateType.MISSION_STATE_TYPE_OPEN });
         });
         Home();
         ToQuests("missions");
         Choose("Ember_Walk", item => item.btnStart);
         foreach (var hero in (string[])["Hero_Brann", "Hero_Pell"]) Game.Hand.Click(Traveller(hero));
         Assert.Equal(("[00ff00]2/2", "+20%"), (The<UIMissionSelectHeroView>().labelSelectInfo.Text, The<UIMissionSelectHeroView>().labelBonus.Text));
+        Game.Line.Hold(MSG_MISSION_OPERATION_REQ);
         Game.Hand.Click(The<UIMissionSelectHeroView>().btnOkay.Node);
+        Game.Step(3);
+        Game.Hand.Click(RowOfErrand("Tide_Errand").btnStart.Node);
+        Game.Step(3);
+        foreach (var hero in (string[])["Hero_Pell", "Hero_Maren"]) Game.Hand.Click(Traveller(hero));
+        Game.Hand.Click(The<UIMissionSelectHeroView>().btnOkay.Node);
+        Game.Step(3);
+        Game.Line.Release();
         Game.UntilAnswered();
+        Assert.True(RowOfErrand("Ember_Walk").progressRoot.Active && RowOfErrand("Tide_Errand").progressRoot.Active);
         Game.AssertSameAfterLogin();
 
         Game.Restart();

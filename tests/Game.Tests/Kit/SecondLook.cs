@@ -18,9 +18,10 @@ sealed class SecondLook
     /// <summary>Clocks too, as they drop their seconds at the full minute.</summary>
     static readonly Regex s_figures = new(@"[0-9]+( (d|h|min|s)\b( [0-9]+)?)*");
 
-    /// <summary>"&lt;&gt;", "&lt;HERO/NAME&gt;" or "HERO/NAME".</summary>
-    static readonly Regex s_bareKey = new(@"<[A-Z0-9_/]*>|^[A-Z][A-Z0-9_]*/[A-Z0-9_/]+$");
     static readonly PropertyInfo s_settings = typeof(Settings).GetProperty("S", BindingFlags.Static | BindingFlags.NonPublic)!;
+
+    /// <summary>"&lt;&gt;", "&lt;HERO/NAME&gt;" or "HERO/NAME". One for all tests would leave garbage whenever two of them read at once.</summary>
+    readonly Regex m_bareKey = new(@"<[A-Z0-9_/]*>|^[A-Z][A-Z0-9_]*/[A-Z0-9_/]+$");
 
     readonly List<Label> m_labels = [];
     readonly HashSet<string> m_bareKeys = [];
@@ -50,7 +51,7 @@ sealed class SecondLook
         if (GameUI.Objects is not { } view) return;
         view.Node.GetAllDown(m_labels);
         foreach (var label in m_labels)
-            if (s_bareKey.IsMatch(label.Text) && m_bareKeys.Add(label.Text)) Log.Error($"\"{GameUI.CurrentScreen}\" shows \"{label.Text}\" at \"{label.Node.Name}\".");
+            if (m_bareKey.IsMatch(label.Text) && m_bareKeys.Add(label.Text)) Log.Error($"\"{GameUI.CurrentScreen}\" shows \"{label.Text}\" at \"{label.Node.Name}\".");
         m_labels.Clear();
     }
 

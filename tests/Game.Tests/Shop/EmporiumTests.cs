@@ -153,6 +153,17 @@ public sealed class EmporiumTests : MarketTest
     }
 
     [Fact]
+    public void The_first_bread_is_free_and_shows_no_gem()
+    {
+        ToMarket("resources");
+        var gems = Player.gemCurrency;
+        Assert.Equal(("Free", false), (Card("res_food").labelPrice!.Text, Card("res_food").resIcon!.Active));
+        Buy("res_food", "btnFree");
+        TakeGains();
+        Assert.Equal((gems, "40", true), (Player.gemCurrency, Card("res_food").labelPrice!.Text, Card("res_food").resIcon!.Active));
+    }
+
+    [Fact]
     public void A_guest_who_has_just_his_price_can_buy()
     {
         Game.Given(player =>
@@ -196,6 +207,12 @@ public sealed class EmporiumTests : MarketTest
         UntilDialog("HeroSummoned");
         Assert.Equal(0, Acorns);
         Assert.NotNull(HeroMgr.GetUnit("Hero_Tibb", create: false));
+        if (comesWithThings)
+        {
+            Game.Until(static () => Sees("buttonSummonClose"));
+            Game.Click("buttonSummonClose");
+            Assert.Contains("Thank you", TakeGains());
+        }
         Game.AssertSameAfterLogin();
     }
 

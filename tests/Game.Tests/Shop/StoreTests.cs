@@ -73,6 +73,7 @@ public sealed class StoreTests : TownTest
     [Fact]
     public void Other_goods_are_free_once_and_then_dearer_each_time()
     {
+        PassUntil(12);
         Open(StoreMgr.NORMAL_MERCHANT_NAME, "Emporium");
         var gems = Player.gemCurrency;
         foreach (var price in (string[])["Free", "10", "20", "40"])
@@ -246,6 +247,7 @@ public sealed class StoreTests : TownTest
         Game.Click("merchantsOff");
         Game.Until(() => The<GameScreenStore>().labelTitle!.Text == "The Pedlar");
         Game.Step(10);
+        Assert.Single(World.Root.GetAllDown<UIReportLabelControl>(), static purse => purse.currency == GameThing.GameGemCurrency && purse.Node.ActiveInScene);
         Buy(0);
         Assert.False(The<GameScreenEmporium>().emptyRoot!.Active);
         Game.AssertSameAfterLogin();
@@ -295,6 +297,7 @@ public sealed class StoreTests : TownTest
         Game.Click("buttonClose");
         Game.Step(60);
         Assert.Equal(0, Game.Line.Count(MSG_WATCH_AD_REQ));     // who closes the card has skipped it
+        Assert.True(Shows("The clerk puts his card away. Another time, then."));
 
         HearTheClerkOut();
         Assert.All(Goods, goods => Assert.True(goods.labelFree!.Node.Active));

@@ -113,12 +113,16 @@ public sealed class MaskTests : LessonTest
         Game.Hand.Resize(960, 720);
         Game.Step(60);
         Assert.True(Vector2.Distance(before, Light!.Value) > 50);
+        var shine = GamePanelTutorial.Ins!.guideMask!.targetBg!.Material!.Colour(Material.IdOf("_Center"));
+        Assert.True(Vector2.Distance(new Vector2(shine.X, shine.Y) * new Vector2(Screen.Width, Screen.Height), Light.Value) < 3);
         Game.Hand.Click(Light.Value);
         Game.Until(() => Light is not null && Current == "UpgradeAbilityC");
         Assert.Single(GamePanelTutorial.Ins!.arrowRoot!.Children);
         Game.Hand.Resize(1280, 590);
         Game.Step(60);
         Assert.True(Vector2.Distance(UiHost.CentreOf(ButtonMgr.Instance.GetButton("ButtonAddXp")!.Node), Light!.Value) < 3);
+        var speech = GamePanelTutorial.Ins.text!;
+        Assert.Contains(speech.positions, place => place.anchor!.Position == speech.lastFrame!.frame!.Position);
     }
 
     [Fact]

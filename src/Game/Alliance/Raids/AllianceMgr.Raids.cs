@@ -66,12 +66,15 @@ public sealed partial class AllianceMgr : IAllianceRaidInfoProvider
         else RaidUnlock($"{brief.chapter}");
     }
 
+    /// <summary>By a gift or the fee, since the chapter was opened last.</summary>
+    public bool HasPaidForRaid(int chapter) => GetChapterBrief(chapter)?.contributions.Exists(static gift => gift.userId == OwnId) == true;
+
     /// <summary>Whoever has not paid yet is asked for the fee first.</summary>
     public bool RaidView(string chapterId)
     {
         var chapter = int.Parse(chapterId);
         if (Refuses(CanDoRaidsChapter(chapter))) return false;
-        if (GetChapterBrief(chapter)!.contributions.Exists(static gift => gift.userId == OwnId))
+        if (HasPaidForRaid(chapter))
         {
             AllianceMessage.SendAllianceRaidsChapterDetailReq(chapter);
             return true;

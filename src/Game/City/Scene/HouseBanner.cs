@@ -36,15 +36,23 @@ static class HouseBanner
         renderer.Shared = [material];
     }
 
-    /// <summary>A field between two borders, over a hem. Each has a channel of the dye to itself.</summary>
+    /// <summary>
+    /// A field between two borders, over a hem. Each has a channel of the dye to itself.
+    /// The cloth bends where the crest begins and ends, so that it never swings before it.
+    /// </summary>
     static Mesh Cloth()
     {
         var side = WIDTH / 2;
         var field = side - HEM;
         var parts = new MeshParts();
-        parts.Add(Rect.Between(-field, -LENGTH, field, 0), 0, new(1, 0, 0, 1));
-        parts.Add(Rect.Between(-side, -LENGTH, -field, 0), 0, new(0, 1, 0, 1));
-        parts.Add(Rect.Between(field, -LENGTH, side, 0), 0, new(0, 1, 0, 1));
+        var top = 0f;
+        foreach (var bottom in (ReadOnlySpan<float>)[-CREST_TOP, -CREST_TOP - CREST, -LENGTH])
+        {
+            parts.Add(Rect.Between(-field, bottom, field, top), 0, new(1, 0, 0, 1));
+            parts.Add(Rect.Between(-side, bottom, -field, top), 0, new(0, 1, 0, 1));
+            parts.Add(Rect.Between(field, bottom, side, top), 0, new(0, 1, 0, 1));
+            top = bottom;
+        }
         parts.Add(Rect.Between(-side, -LENGTH - 2 * HEM, side, -LENGTH), 0, new(0, 0, 1, 1));
         return parts.Join();
     }

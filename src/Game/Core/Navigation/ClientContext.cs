@@ -44,6 +44,7 @@ public sealed class ClientContext : Component
         if (!param.IgnoreIdle && IsBusy) return;
         if (IsReport(GetStackTopType()) && Place.Of(trigger) is { IsStore: false }) LeaveBattleBehind(trigger);
         if (trigger == ContextNodeType.Battle) ForgetReports();
+        if (trigger == ContextNodeType.RegionSelect && GetStackTopType() == trigger) StackPop();        // the map only turns to another page
         if (param.IsThread) StackPush(ContextNodeType.ThreadHeader, param);
         StackPush(trigger, param);
         node.SwitchIn(param);

@@ -42,8 +42,8 @@ sealed partial class MissionBoard(Action changed)
         return null;
     }
 
-    bool IsAway(string heroId) => m_missions.Values.Any(mission =>
-        mission.state is MISSION_STATE_TYPE_INPROGRESS or MISSION_STATE_TYPE_COMPLETE && mission.heroIds.Contains(heroId));
+    bool IsAway(string heroId) => m_missions.Values.Any(mission => mission.heroIds.Contains(heroId)
+        && (mission.state is MISSION_STATE_TYPE_INPROGRESS or MISSION_STATE_TYPE_COMPLETE || IsAsked(mission)));
 
     /// <summary>What it costs to have them back now.</summary>
     int GetGemCost(string missionId) => Find(missionId) is { state: MISSION_STATE_TYPE_INPROGRESS } mission
@@ -121,10 +121,12 @@ sealed partial class MissionBoard(Action changed)
         return null;
     }
 
+    static bool IsAsked(MissionNode mission) => QNetworkClient.IsAwaited<MsgMissionOperationReq>(request => request.missionId == mission.id);
+
     /// <summary>A second tap before the answer does nothing.</summary>
     static void Send(MissionNode mission, MissionOperationType operation, List<string>? heroIds = null)
     {
-        if (QNetworkClient.IsAwaited(MessageId.MSG_MISSION_OPERATION_REQ)) return;
+        if (IsAsked(mission)) return;
         QuestMessage.SendMissionOperationReq(mission.id, operation, heroIds, error =>
         {
             if (error != ErrorCode.NONE) QuestMgr.Instance.SendQuestUpdateReq();     // the screen shows what holds

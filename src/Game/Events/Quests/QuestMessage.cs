@@ -3,9 +3,9 @@ namespace Quarnel;
 /// <summary>What the quest manager asks of the realm.</summary>
 public static class QuestMessage
 {
-    /// <summary>The player sees the claim at once; the realm only confirms it.</summary>
-    public static void SendQuestCommitReq(string questId) =>
-        PreCalcClient.RequestServer(MessageId.MSG_QUEST_COMMIT_REQ, new() { questCommitReq = new() { questId = questId } });
+    /// <summary>The quest is gone from the list at once; the realm only confirms it.</summary>
+    public static void SendQuestCommitReq(string questId, Action<ErrorCode> answered) =>
+        PreCalcClient.RequestServer(MessageId.MSG_QUEST_COMMIT_REQ, new() { questCommitReq = new() { questId = questId } }, answered: answered);
 
     /// <summary>Reports what only the client can see: that a page was opened.</summary>
     public static void SendQuestCompleteReq(string questId) =>

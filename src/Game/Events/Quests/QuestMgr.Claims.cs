@@ -13,8 +13,18 @@ public sealed partial class QuestMgr
     /// <summary>False if there is nothing to claim.</summary>
     public bool SendQuestCommit(string id)
     {
-        if (GetQuestNode(id) is not { state: QuestStateType.QUEST_STATE_TYPE_COMPLETE } || GetResQuestInfo(id) is null) return false;
-        QuestMessage.SendQuestCommitReq(id);
+        if (GetQuestNode(id) is not { state: QuestStateType.QUEST_STATE_TYPE_COMPLETE } || GetResQuestInfo(id) is not { } quest) return false;
+        var gains = new UIGameThingGainsSnapshot
+        {
+            items = [.. quest.rewards.Select(static reward => UIGameThingGainInfo.Of(reward, playerIsUpdated: false))],
+            needLoc = false,
+            title = UIUtility.GetLocal("QUEST/COMPLETE"),
+            desc = UIUtility.GetLocal(quest.locTagName),
+        };
+        QuestMessage.SendQuestCommitReq(id, error =>
+        {
+            if (error == ErrorCode.NONE) GameUI.OpenDialog("GameThingGains", gains);
+        });
         HandleQuestCommit(id);
         return true;
     }
@@ -26,14 +36,6 @@ public sealed partial class QuestMgr
         if (m_historyQuest?.TryAdd(id, new() { baseId = id, completeTime = QUtility.NowSecond }) != true) return;
         EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_QUESTCOMPLETE, new(id));
         OnQuestUpdate?.Invoke();
-        if (GetResQuestInfo(id) is not { } quest) return;
-        GameUI.OpenDialog("GameThingGains", new UIGameThingGainsSnapshot
-        {
-            items = [.. quest.rewards.Select(static reward => UIGameThingGainInfo.Of(reward, playerIsUpdated: false))],
-            needLoc = false,
-            title = UIUtility.GetLocal("QUEST/COMPLETE"),
-            desc = UIUtility.GetLocal(quest.locTagName),
-        });
     }
 
     /// <summary>Not while a mission is asked about: its answer brings what has changed.</summary>

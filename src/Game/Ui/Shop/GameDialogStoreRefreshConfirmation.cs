@@ -24,7 +24,7 @@ public sealed class GameDialogStoreRefreshConfirmation : Component, IGameDialog<
         m_info = info;
         ignoreOffer = info.ignoreOffer;
         canOffer = info.canOffer;
-        labelCost?.Text = UIUtility.Format(canOffer ? "{0}" : "[ff0000]{0}", info.cost);
+        labelCost?.Text = UIUtility.Format(canOffer ? "{0:N0}" : "[ff0000]{0:N0}", info.cost);
         if (costIcon is not null) UIUtility.SetImage(costIcon, info.costIcon, "missing_texture");
         labelMsg?.Text = info.needLoc ? UIUtility.GetLocal(info.content) : info.content;
         labelTitle?.Text = info.needLoc ? UIUtility.GetLocal(info.title) : info.title;

@@ -7,4 +7,5 @@ public sealed class HeroSummonedInfo
     public UIHeroSummonedInfo? info;
     public List<GameThingInfo>? items;
     public bool hasItems;
+    public string itemsTitle = "";
 }

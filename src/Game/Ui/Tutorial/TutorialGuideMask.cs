@@ -46,8 +46,7 @@ public sealed class TutorialGuideMask : Component
     /// <param name="pos">In canvas units round the middle of the screen.</param>
     public void SetTutorialMask(Vector3 pos, Vector2 size)
     {
-        if (pos == m_pos && size == m_size && Ground == m_ground) return;
-        m_ground = Ground;
+        if (pos == m_pos && size == m_size) return;
         m_pos = pos;
         m_size = size;
         m_play = false;
@@ -58,17 +57,12 @@ public sealed class TutorialGuideMask : Component
             targetBg!.Node.Active = false;
             return;
         }
-        var share = new Vector2(size.X / targetBg!.Width, size.Y / targetBg.Height);
-        var longer = Math.Max(share.X, share.Y);
-        m_diameter = longer * longer * maskScale;
+        Measure(light);
         m_current = WIDE_OPEN;
         m_timer = 0;
-        light.Set(RATIO, (float)targetBg.Width / targetBg.Height);
-        light.Set(CENTRE, new Vector4(OnWidget(pos), 0, 0));
-        light.Set(FOCUS, new Vector4(Math.Max(0, share.X - share.Y), Math.Max(0, share.Y - share.X), 0, 0));
         light.Set(ELLIPSE, WIDE_OPEN);
         light.Set(SOFTNESS, softNess);
-        targetBg.Node.Active = true;
+        targetBg!.Node.Active = true;
         CancelCalls(nameof(DoPlay));
         Call(nameof(DoPlay), START_DELAY);
     }
@@ -90,6 +84,11 @@ public sealed class TutorialGuideMask : Component
 
     protected override void OnFrame()
     {
+        if (Ground != m_ground && m_size is { X: > 0, Y: > 0 } && Light is { } light)
+        {
+            Measure(light);
+            if (m_timer >= FocusTime) light.Set(ELLIPSE, m_diameter);
+        }
         if (!m_play) return;
         if (m_timer >= FocusTime)
         {
@@ -99,6 +98,18 @@ public sealed class TutorialGuideMask : Component
         m_timer = Math.Min(FocusTime, m_timer + Clock.RealDelta);
         m_current = float.Lerp(m_current, m_diameter, m_timer / FocusTime);
         Light?.Set(ELLIPSE, m_current);
+    }
+
+    /// <summary>Tells the light its place and shape, which are shares of the window's.</summary>
+    void Measure(Material light)
+    {
+        m_ground = Ground;
+        var share = m_size / m_ground;
+        var longer = Math.Max(share.X, share.Y);
+        m_diameter = longer * longer * maskScale;
+        light.Set(RATIO, m_ground.X / m_ground.Y);
+        light.Set(CENTRE, new Vector4(OnWidget(m_pos), 0, 0));
+        light.Set(FOCUS, new Vector4(Math.Max(0, share.X - share.Y), Math.Max(0, share.Y - share.X), 0, 0));
     }
 
     Vector2 OnWidget(Vector3 pos) => new(pos.X / targetBg!.Width + 0.5f, pos.Y / targetBg.Height + 0.5f);

@@ -136,7 +136,9 @@ static class RaidAnswers
         var record = new AllianceRaidsRecord { campaign = row["Name"], done = fight.Left == 0 };
         record.heroes.Add(new() { id = Raids.UnitOf(row), casualty = fight.Lost, hp = fight.Left, defeat = record.done });
         record.topRewards.AddRange(Raids.RewardsFor(boss));
-        foreach (var own in boss.Tries.OrderByDescending(static own => own.totalDamage))
+        // Also if he has not hit this one yet: his heroes may still rest from before the chapter opened anew.
+        var tries = boss.Find(turn.Player.Id) is null ? boss.Tries.Append(new() { userId = turn.Player.Id }) : boss.Tries;
+        foreach (var own in tries.OrderByDescending(static own => own.totalDamage))
         {
             var deed = new AllianceRaidsTry { userId = own.userId, totalDamage = own.totalDamage, maxDamage = own.maxDamage, maxBattleId = own.battleId };
             if (own.userId == turn.Player.Id) deed.usedUnits.AddRange(RaidDay.Resting(turn.Player, row["Name"]));

@@ -44,7 +44,7 @@ static class WarPrizes
             things.Add(FindFor(war, player));
         }
         var text = hasWon ? "ALLIANCEWAR/WON_MAIL_TEXT" : "ALLIANCEWAR/LOST_MAIL_TEXT";
-        Post.Send(player, "ALLIANCEWAR/RESULT_MAIL_TITLE", $"{text}#{side.Total}#{other.Total}#{Houses.Glance(turn, other.House)?.Name}", things);
+        Post.Send(player, "ALLIANCEWAR/RESULT_MAIL_TITLE", $"{text}#{side.Total}#{other.Total}#{Post.Name(Houses.Glance(turn, other.House)?.Name ?? "")}", things);
     }
 
     /// <summary>One of the things that the rules name.</summary>

@@ -126,6 +126,6 @@ static class Premium
         if (shares.Count == 0) return;
         if (Houses.Of(buyer) is not { } house) return;
         foreach (var member in Houses.PlayersIn(buyer.Turn, house))
-            Post.Send(member, "PREMIUM/MAIL_SHARE_TITLE", $"PREMIUM/MAIL_SHARE_TEXT#{buyer.Data.name}", shares);
+            Post.Send(member, "PREMIUM/MAIL_SHARE_TITLE", $"PREMIUM/MAIL_SHARE_TEXT#{Post.Name(buyer.Data.name!)}", shares);
     }
 }

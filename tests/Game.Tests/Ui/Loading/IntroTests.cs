@@ -16,9 +16,11 @@ public sealed class IntroTests : GameTest
         Game.Start();
         UntilShown("btnSkip");
         Assert.False(IsShown("btnReady") || UILoadingSlideCutScene.CanSocialLogin);
+        var skip = Ui.Testing.UiHost.CentreOf(Shown<Sprite>().First(static sprite => sprite.Node.Name == "btnSkip").Node);
 
         Answer("btnSkip", "buttonNo");
         UntilShown("btnReady");
+        Game.Hand.Click(skip);              // too late
         Game.Step(60);
         Assert.True(IsWaiting && UILoadingSlideCutScene.CanSocialLogin && IsShown("btnReplay") && !IsShown("btnSkip"));
         Assert.Equal(["Somebody has to bring the pieces home."], Lines());

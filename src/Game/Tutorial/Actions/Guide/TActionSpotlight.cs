@@ -11,7 +11,7 @@ public abstract class TActionSpotlight : TActionBasicText
     enum Stage { Waiting, Lit, Free, Over }
 
     /// <summary>In canvas units: how far a speech with its speaker reaches down from the edge and sideways from the middle, and an arrow up.</summary>
-    const float SPEECH_DEPTH = 380, SPEECH_LEFT = -770, SPEECH_RIGHT = 480, ARROW_REACH = 210;
+    const float SPEECH_DEPTH = 400, SPEECH_LEFT = -770, SPEECH_RIGHT = 480, ARROW_REACH = 210;
 
     protected ArrowType m_arrowType;
     protected bool m_hideBlackMask, m_showTapEffect = true;

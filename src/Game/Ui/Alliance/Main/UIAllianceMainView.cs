@@ -52,6 +52,7 @@ public sealed partial class UIAllianceMainView : Component
 
     public void SwitchView(AllianceMainViewType viewType)
     {
+        m_forceToRaid = false;
         var isMain = viewType == AllianceMainViewType.Main;
         var isWar = viewType == AllianceMainViewType.war;
         SwitchTabButton(viewType);
@@ -109,9 +110,7 @@ public sealed partial class UIAllianceMainView : Component
         AllianceMessage.onAllianceCommunityChange += UpdateCommunityBtn;
         UpdateCommunityBtn();
         EndWait();
-        if (!m_forceToRaid) return;
-        m_forceToRaid = false;
-        HandleBtnRaidClick();
+        if (m_forceToRaid) HandleBtnRaidClick();
     }
 
     protected override void OnDisabled()

@@ -104,7 +104,10 @@ public sealed class UIAllianceRaidView : Component
     {
         var chapter = m_chapterToReopen;
         m_chapterToReopen = "";
-        if (chapter != "" && AllianceMgr.Instance.GetChapterState(int.Parse(chapter)) == AllianceRaidsState.AllianceRaidsInProcess) HandleAllianceRaidView(chapter);
+        if (chapter == "") return;
+        var (house, number) = (AllianceMgr.Instance, int.Parse(chapter));
+        // If it has been closed and opened anew meanwhile, nobody is asked for the fee before he has tapped.
+        if (house.GetChapterState(number) == AllianceRaidsState.AllianceRaidsInProcess && house.HasPaidForRaid(number)) HandleAllianceRaidView(chapter);
     }
 
     void CreatItems(IReadOnlyCollection<UIAllianceRaidItemInfo> chapters) =>

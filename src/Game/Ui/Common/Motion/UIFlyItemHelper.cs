@@ -48,8 +48,19 @@ public sealed class UIFlyItemHelper : Component
         SoundMgr.PlayUISound("building_back");
         ShowFlyList(show: false, force: false);
         GameCore.CityCamera?.ResetSelection();
+        SetScreenDeaf(true);
         Call(nameof(HandleExitScreen), exitDelayTime);
     }
 
-    void HandleExitScreen() => OnExitScreen?.Invoke();
+    void HandleExitScreen()
+    {
+        SetScreenDeaf(false);
+        OnExitScreen?.Invoke();
+    }
+
+    /// <summary>What a tap opened on the way out would stand over the next screen.</summary>
+    void SetScreenDeaf(bool isDeaf)
+    {
+        if (Node.GetUp<IGameScreen>(inactiveToo: true) is Component screen) UiInput.SetDeaf(screen.Node, isDeaf);
+    }
 }

@@ -10,8 +10,9 @@ public static partial class GameUI
     public static OpenDialogResult OpenHeroSummonedDialog(UIHeroSummonedInfo? info, string context = "") =>
         info is null ? OpenDialogResult.Failure : OpenDialog(GameDialogHeroSummoned.NAME, new HeroSummonedInfo { info = info }, context);
 
-    public static OpenDialogResult OpenChestRewardsDialog(List<UIChestItemInfo> heroes, List<GameThingInfo> items) =>
-        OpenDialog(GameDialogHeroSummoned.NAME, new HeroSummonedInfo { infos = GetUISummonedInfos(heroes), items = items, hasItems = true });
+    /// <param name="itemsTitle">The key of the title over the things that came with the heroes.</param>
+    public static OpenDialogResult OpenChestRewardsDialog(List<UIChestItemInfo> heroes, List<GameThingInfo> items, string itemsTitle) =>
+        OpenDialog(GameDialogHeroSummoned.NAME, new HeroSummonedInfo { infos = GetUISummonedInfos(heroes), items = items, hasItems = true, itemsTitle = itemsTitle });
 
     public static OpenDialogResult OpenChestRewardsDialog(List<UIChestItemInfo> items) =>
         OpenDialog(GameDialogHeroSummoned.NAME, new HeroSummonedInfo { infos = GetUISummonedInfos(items) });

@@ -82,7 +82,7 @@ public sealed class GameDialogHeroSummoned : Component, IGameDialog<HeroSummoned
         m_summonInfo = null;
         m_isOver = true;
         GameUI.CloseDialog(NAME);
-        if (opening is { hasItems: true }) GameThingGains.Open("LUCKTREE/MYTHICAL_SPIRIT", "", opening.items ?? [], playerIsUpdated: true);
+        if (opening is { hasItems: true }) GameThingGains.Open(opening.itemsTitle, "", opening.items ?? [], playerIsUpdated: true);
     }
 }
 

@@ -92,11 +92,12 @@ public sealed class GameDialogStorePackage : Component, IGameDialog<UIStoreItemP
         var rank = detail.userVipLevel;
         var isDue = rank < 1 || PlayerMgr.GetLocalPlayer() is { } player && player.UserVipLevel >= rank && !player.CheckVipGiftTag(rank);
         var mayBuy = isDue && !isSoldOut;
-        btnBuy.Show(!detail.isRealMoney && detail.price > 0);
-        btnBuy?.Enabled = mayBuy && (detail.isFree || detail.canAfford);
+        var isFree = detail.isFree || detail.price < 1;
+        btnBuy.Show(!detail.isRealMoney && !isFree);
+        btnBuy?.Enabled = mayBuy && detail.canAfford;
         btnBuyTrue.Show(detail.isRealMoney);
         btnBuyTrue?.Enabled = mayBuy;
-        btnFree.Show(!detail.isRealMoney && detail.price < 1);
+        btnFree.Show(!detail.isRealMoney && isFree);
         btnFree?.Enabled = mayBuy;
     }
 
@@ -107,7 +108,7 @@ public sealed class GameDialogStorePackage : Component, IGameDialog<UIStoreItemP
         packageCost.Write(takesDiscount ? detail.formattedDiscountPrice : detail.formattedPrice);
         if (!detail.isRealMoney)
         {
-            labelPrice.Write(detail.isFree ? UIUtility.GetLocal("PREMIUM/FREE_TAG_DETAIL") : UIStoreItemPremium.PriceText(detail));
+            labelPrice.Write(UIStoreItemPremium.PriceText(detail));
             UIUtility.SetImage(resIcon, detail.priceIcon, "missing_texture");
         }
         discountPriceLabel.Show(UIStoreItemPremium.HasDiscount(detail));

@@ -98,6 +98,7 @@ public class UIStoreItemPremium : Component
             labelPrice?.Overflow = Overflow.ResizeFree;
             if (info.price >= 1) labelPrice.Write(PriceText(info));
             else ShowAsFree(info);
+            resIcon.Show(info.price >= 1);
             if (info.priceIcon != "") UIUtility.SetImage(resIcon, info.priceIcon, "missing_texture");
         }
     }

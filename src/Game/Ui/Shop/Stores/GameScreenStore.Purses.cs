@@ -17,7 +17,7 @@ public sealed partial class GameScreenStore
         foreach (var widget in m_itemDict.Values) widget.OrNone()?.Refresh();
     }
 
-    /// <summary>Shows the purses that this store is paid from.</summary>
+    /// <summary>Shows the purses that this store is paid from, but for gems: those stand above every store.</summary>
     public void UpdateStoreResourceTitle(UIStoreInfo? info)
     {
         if (resPanel is not { } bar) return;
@@ -30,19 +30,16 @@ public sealed partial class GameScreenStore
     static UIReportLabelControl?[] PursesOf(string store, UIGameResourcePanel bar) => store switch
     {
         StoreMgr.EVENT_STORE_NAME or StoreMgr.SPECIAL_CHALLENGE_STORE =>
-            ItemMgr.GetInfo(ItemMgr.EventCurrencyId) is { } currency
-                ? [WithIconOf(currency, bar.eventValue), bar[GameThing.GameGemCurrency]]
-                : [bar[GameThing.GameGemCurrency]],
-        StoreMgr.MINI_BOSS_STORE_NAME => [bar[GameThing.GameGemCurrency], bar[GameThing.GameGoldCurrency], bar[GameThing.GameFoodCurrency]],
-        StoreMgr.MINI_EVENT_STORE_NAME => [WithIconOf(UsualEventCurrency, bar.miniBossCoinValue), bar[GameThing.GameGemCurrency]],
+            ItemMgr.GetInfo(ItemMgr.EventCurrencyId) is { } currency ? [WithIconOf(currency, bar.eventValue)] : [],
+        StoreMgr.MINI_BOSS_STORE_NAME => [bar[GameThing.GameFoodCurrency]],
+        StoreMgr.MINI_EVENT_STORE_NAME => [WithIconOf(UsualEventCurrency, bar.miniBossCoinValue)],
         StoreMgr.EARTH_STORE_NAME => [bar[GameThing.GameEarthCurrency]],
         StoreMgr.AIR_STORE_NAME => [bar[GameThing.GameAirCurrency]],
         StoreMgr.WATER_STORE_NAME => [bar[GameThing.GameWaterCurrency]],
         StoreMgr.FIRE_STORE_NAME => [bar[GameThing.GameFireCurrency]],
         StoreMgr.VOID_STORE_NAME => [bar[GameThing.GameVoidCurrency]],
-        StoreMgr.S_SCHEDULED_MERCHANT1_NAME or StoreMgr.S_SCHEDULED_MERCHANT2_NAME => [bar[GameThing.GameGoldCurrency], bar[GameThing.GameGemCurrency]],
-        // The market round them shows gems only.
-        StoreMgr.NORMAL_MERCHANT_NAME or StoreMgr.S_PVE_MERCHANT_NAME => [bar[GameThing.GameGoldCurrency]],
+        StoreMgr.NORMAL_MERCHANT_NAME or StoreMgr.S_PVE_MERCHANT_NAME or StoreMgr.S_SCHEDULED_MERCHANT1_NAME or StoreMgr.S_SCHEDULED_MERCHANT2_NAME =>
+            [bar[GameThing.GameGoldCurrency]],
         _ => [],
     };
 

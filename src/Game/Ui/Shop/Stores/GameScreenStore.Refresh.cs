@@ -23,7 +23,7 @@ public sealed partial class GameScreenStore
 
     void HandleOnRefreshClicked()
     {
-        if (m_info is not { items.Count: > 0 } info || updatingRoot is { Active: true }) return;
+        if (UiInput.IsSecondHalf || m_info is not { items.Count: > 0 } info || updatingRoot is { Active: true }) return;
         if (info.refreshTime >= 1)
         {
             HandleOnRefreshConfirmed();
@@ -87,7 +87,8 @@ public sealed partial class GameScreenStore
 
     void HandleVideoResult(RewardedVideo.Result result)
     {
-        if (result != RewardedVideo.Result.Finished) GameUI.Message(UIUtility.GetLocal("NETWORK_ERROR_PROMPT_MSG"));
+        if (result == RewardedVideo.Result.Failed) GameUI.Message(UIUtility.GetLocal("NETWORK_ERROR_PROMPT_MSG"));
+        else if (result == RewardedVideo.Result.Skipped) GameUI.Message(UIUtility.GetLocal("STORE/WATCH_AD_SKIPPED"));
         else if (m_info is not null) PlayerMessage.WatchAdReq(m_info.name);
     }
 }
