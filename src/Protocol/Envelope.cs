@@ -19,7 +19,8 @@ public sealed partial class MessageBody
         set
         {
             var field = FieldOf(id);
-            if (value != null && New(field)?.GetType() != value.GetType()) throw new ArgumentException($"{id} doesn't carry a {value.GetType().Name}.");
+            if (value != null && New(field)?.GetType() != value.GetType())
+                throw new ArgumentException($"{id} doesn't carry a {value.GetType().Name}: MessageBody in envelope.proto needs a field of that type with the number {field}.");
             Set(field, value);
         }
     }

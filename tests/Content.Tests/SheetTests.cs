@@ -62,6 +62,9 @@ public sealed class SheetTests
             if (unit["Class"] is "HERO" or "TROOP" && abilities.TryGetValue(unit["ActiveAbility"], out var active))
                 Demand(active.Bool("Has Presentation?"), $"{active}: without presentation it blocks the queue of abilities");
         }
+        var heroes = Rows("HeroDef").Where(unit => unit["Class"] == "HERO").ToList();
+        foreach (var (one, other) in heroes.SelectMany(one => heroes.Where(other => other != one).Select(other => (one, other))))
+            Demand(!one["Identifier"].Contains(other["Identifier"]), $"{one}: its id contains another hero's, {other["Identifier"]}");
         foreach (var payload in Rows("AbilityPayloads"))
             foreach (var heading in NeededBy(payload))
                 Demand(payload[heading] != "", $"{payload} {heading}: empty");
@@ -109,7 +112,15 @@ public sealed class SheetTests
         {
             foreach (var stop in nodes.Keys.Except(stops)) Demand(false, $"{sheet}: no {stop}, which is in CampaignInfo");
             foreach (var stop in stops.Except(nodes.Keys)) Demand(false, $"CampaignInfo: no {stop}, which is in {sheet}");
+            var stray = stops.Intersect(nodes.Keys).Zip(nodes.Keys.Intersect(stops)).FirstOrDefault(pair => pair.First != pair.Second);
+            Demand(stray == default, $"{sheet}: {stray.First} stands where CampaignInfo has {stray.Second}");
         }
+        foreach (var (before, stop) in nodes.Values.Zip(nodes.Values.Skip(1)))
+            Demand(stop["Pre Campaigns"] == before["Name"], $"{stop} Pre Campaigns: the stop before it is {before["Name"]}");
+        foreach (var (index, stop) in nodes.Values.GroupBy(node => node["Chapter"]).SelectMany(chapter => chapter.Index()))
+            Demand(stop.Int("NumStr") == index + 1, $"{stop} NumStr: it is number {index + 1} of its chapter");
+        foreach (var sign in Rows("map_stops").Where(sign => nodes.ContainsKey(sign["Id"])))
+            Demand(sign["Boss"] == "Yes" == nodes[sign["Id"]].Bool("Is Boss Node"), $"Road.cs: Stop.Boss and CampaignInfo disagree on {sign["Id"]}");
         foreach (var (stop, tier) in nodes.Keys.SelectMany(stop => new[] { (stop, 1), (stop, 2) }))
         {
             Demand(Rows("CampaignTierInfo").Any(row => row["Name"] == stop && row.Int("Tier") == tier), $"CampaignTierInfo: no {stop} with tier {tier}");
@@ -153,6 +164,9 @@ public sealed class SheetTests
             var home = kind switch { "GameItem" => "ItemDef", "GameHero" => "HeroDef", "GameRuneGen" => "RuneGen", "GameTacticsGen" => "TacticsGen", "GamePortraitFrame" => "PlayerFrameIcon", _ => "" };
             Demand(home == "" ? id == "" : SheetColumns.KeysOf(home).Contains(id), $"{row}: no {kind} {id}");
         }
+        var given = Rows("LootInfo").Select(row => row["Drop"]).Concat(rewards.Select(reward => reward.Id)).ToHashSet();
+        foreach (var unit in Rows("HeroDef").Where(unit => unit["In Citadel"] == "Yes"))
+            Demand(given.Contains(unit["Identifier"]) || given.Contains("Stone_" + unit["Identifier"]), $"{unit}: nothing in LootInfo, StoreGoods or QuestInfo brings it or its splinter");
         NoFaults();
     }
 

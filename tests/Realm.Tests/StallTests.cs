@@ -57,8 +57,10 @@ public sealed class StallTests : RealmTest
     public void A_store_that_an_item_names_as_its_source_sells_it()
     {
         var offers = Design.Rows("StoreGoods").Select(offer => (offer["Store"], offer["Id"])).ToHashSet();
-        var promised = Design.Rows("ItemDef").SelectMany(item => item.List("StoreList").Select(store => (store, item["Identifier"])));
-        Assert.DoesNotContain(promised, pair => !offers.Contains(pair));
+        var missing = Design.Rows("ItemDef").SelectMany(item => item.List("StoreList")
+            .Where(store => !offers.Contains((store, item["Identifier"])))
+            .Select(store => $"{item} StoreList: StoreGoods has no {item["Identifier"]} in {store}")).ToList();
+        Assert.True(missing.Count == 0, string.Join('\n', missing));
     }
 
     [Fact]

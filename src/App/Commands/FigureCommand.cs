@@ -19,6 +19,8 @@ sealed class FigureCommand : ICommand
         if (options.Rest is not ([_] or [_, _])) throw new UsageException($"figure needs a rig's name, such as RIG_maren, or \"{CAST}\"; a file may follow.");
         var (rig, path) = (options.Rest[0], options.Rest.ElementAtOrDefault(1));
         if (rig != CAST && !FigureShows.Cast().Any(show => show.Rig == rig)) throw new UsageException($"Nobody is called {rig}; \"figure {CAST}\" shows who is.");
+        if (path is null) Display.Require();        // said before minutes of carving
+        else Display.DoWithout();
         var folder = Path.Combine(options.DataFolder, "content");
         new ContentBuilder(folder, ContentPlan.All).Build();
         var world = new World(TimeProvider.System) { Package = new BuiltFiles(folder) };

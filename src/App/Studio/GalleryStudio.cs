@@ -22,6 +22,7 @@ sealed class GalleryStudio
     /// <summary>Builds fonts, texts, the interface's pictures and icons at the first call.</summary>
     public GalleryStudio(string dataFolder, int width, int height, float seconds, string? language)
     {
+        Display.DoWithout();
         var builder = new ContentBuilder(Path.Combine(dataFolder, "gallery"), ContentPlan.All.Where(static job => job.Bundle is ContentPlan.BUILT_IN or ICONS or SHEETS));
         builder.Build();
         m_content = Path.Combine(dataFolder, "content");

@@ -23,6 +23,7 @@ sealed class WorldSheet : IDisposable
     public WorldSheet(string dataFolder)
     {
         m_before = World.Enter(m_world);
+        Display.DoWithout();
         m_window = new("Quarnel", VIEW.Width, VIEW.Height);
         Quality.Current.Samples = 4;
         m_camera = new Node("Camera").Add<Camera>();

@@ -33,7 +33,7 @@ public static partial class Town
         Paint[] wishes = ["#3E93C4", "#DB5A33", "#F4EEE2", "#8A5CC2", "#6FA043"];
         for (int j = 0; j < 3 - k.Detail; j++)
         {
-            Vector3 at = tip + new Vector3(k.Any(-.5f, .5f), -.12f, k.Any(-.1f, .55f));
+            Vector3 at = tip + new Vector3(k.Any(-.35f, .35f), -.1f, k.Any(-.1f, .35f));
             float l = k.Any(.35f, .7f);
             k.Cloth(wishes[(i + j) % 5], at + new Vector3(-.035f, 0, 0), at + new Vector3(-.035f, -l, .03f),
                 at + new Vector3(.035f, -l + .06f, .03f), at + new Vector3(.035f, 0, 0));

@@ -15,6 +15,12 @@ public static class Display
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO) || !isChosen && !IsReal) throw Missing(isChosen ? SDL_GetError() : WhyNot());
     }
 
+    /// <summary>For pictures that go to a file: where there is no display, they are drawn without one.</summary>
+    public static void DoWithout()
+    {
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+    }
+
     /// <summary>In a box of the system's own, which needs no OpenGL. Without a display nothing happens.</summary>
     public static unsafe void ShowError(string title, string message)
     {

@@ -55,7 +55,7 @@ public sealed partial class QNetworkClient
             case MSG_MANOR_GATHER_RSP: ManorMgr.Instance.HandleManorGatherRsp(body.manorGatherRsp); break;
             case MSG_MANOR_BUILD_CANCEL_RSP: ManorMgr.Instance.HandleManorBuildCancelRsp(body.manorBuildCancelRsp); break;
             case MSG_CHANGE_THEME_RSP: ManorMgr.Instance.HandleChanegeThemeRsp(body.changeThemeRsp); break;
-            case MSG_SPECIAL_EVENT_RSP when body is null: Log.Warn("[SpecialEvent] no sepcial events on server"); break;
+            case MSG_SPECIAL_EVENT_RSP when body is null: Log.Warn("[SpecialEvent] no special events on server"); break;
             case MSG_SPECIAL_EVENT_RSP: SpecialEventMgr.Instance.HandleOnUpdateSpecialEventRsp(body.specialEventRsp); break;
 
             // The player

@@ -47,7 +47,7 @@ public partial class PlayerSnapshot
         return true;
     }
 
-    /// <summary>With whom the hero screen begins, if the player comes from the council or from a trial.</summary>
+    /// <summary>With whom the hero screen begins, if the player comes from the council, from a trial or back from his bag.</summary>
     public string? ChosenUnit { get; set; }
 
     /// <summary>Whom and what the player wanted to see was for this visit.</summary>

@@ -93,6 +93,10 @@ public sealed class NeighbourJourneys : HouseTest
             UntilShown(bert.Game);
             Assert.Equal("Manor", GameUI.CurrentScreen);
             Assert.Equal((0, ""), (Player.allianceId, Player.allianceName));
+            bert.Game.Click("chatToggle");
+            bert.Game.Step(30);
+            Assert.False(ChatMessageMonitor.Instance.HasUnread(ChatMessageMonitor.CONTAINER_ALLIANCE));
+            GameUI.Common!.SetChatPanel(false);
             bert.Game.AssertSameAfterLogin();
         });
         ChatMgr.Instance.SendAllianceMsg("<P>He has left his spoon");

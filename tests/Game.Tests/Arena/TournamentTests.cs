@@ -50,7 +50,9 @@ public sealed class TournamentTests : RoadTest
         Assert.Equal(gems + prize, Player.gemCurrency);
         Game.Hand.Back();
         UntilScreen("Tournament");
-        Assert.Contains(Hall.fieldRoot!.globalRoot!.Node.GetAllDown<UITournamentGlobalInfoItem>(), place => place is { winLabel.Node.ActiveInScene: true, baseItem.playerName.Text: "anna" });
+        var champion = Assert.Single(Hall.fieldRoot!.globalRoot!.Node.GetAllDown<UITournamentGlobalInfoItem>(), static place => place is { winLabel.Node.ActiveInScene: true });
+        Assert.Equal("anna", champion.baseItem!.playerName!.Text);
+        Assert.False(UIUtility.GetBounds(champion.winLabel!.Node).Overlaps(UIUtility.GetBounds(champion.rewardItemRoot!)));
 
         Press(Hall.btnHistory);
         UntilDialog("TournamentReplay");

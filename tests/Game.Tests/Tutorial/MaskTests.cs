@@ -121,6 +121,8 @@ public sealed class MaskTests : LessonTest
         Game.Hand.Resize(1280, 590);
         Game.Step(60);
         Assert.True(Vector2.Distance(UiHost.CentreOf(ButtonMgr.Instance.GetButton("ButtonAddXp")!.Node), Light!.Value) < 3);
+        var speech = GamePanelTutorial.Ins.text!;
+        Assert.Contains(speech.positions, place => place.anchor!.Position == speech.lastFrame!.frame!.Position);
     }
 
     [Fact]

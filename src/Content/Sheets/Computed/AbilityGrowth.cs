@@ -16,12 +16,8 @@ static class AbilityGrowth
         "Awake_BrannKindled_1", "Awake_BrannGilded_1", "Awake_MarenKindled_1", "Awake_VesperKindled_1",
     ];
 
-    // What an ability gains at level 5 stays as its note tells it.
-    static readonly string[] LATE_GIFTS =
-    [
-        "Brann_Hunker", "Wenna_Lee", "Orrin_Vigil", "Sorrel_Skip", "Maren_Tend", "Ivo_Whaler", "Vesper_FarCut",
-        "Liss_Echo", "Tibb_Wax", "Tibb_Sweets",
-    ];
+    // Comes at level 5 in place of what has grown until then, and grows on.
+    const string SUCCESSOR = "Sorrel_Patience_2";
 
     // What grows besides strength, and by how much with each level.
     static readonly (string Of, string Stat, float Step)[] STEPS =
@@ -40,10 +36,11 @@ static class AbilityGrowth
     {
         var sheet = new Sheet("AbilityGrowth", ["Connect To Object", "Output Stat",
             .. Enumerable.Range(1, LEVELS).Select(level => $"Growth Value {level}")]);
-        foreach (var factor in DesignSheets.Get("AbilityStatMods").Rows.Where(Grows))
+        var gifts = LateGifts();
+        foreach (var factor in DesignSheets.Get("AbilityStatMods").Rows.Where(row => !gifts.Contains(row["Connect To Object"])))
             Add(sheet, factor["Name"], "AGS_StatMod", factor.Float("Multiplier") * SHARE);
-        foreach (var behaviour in DesignSheets.Get("AbilityBehaviors").Rows.Where(row => Grows(row)
-            && !STEADY_STATS.Any(row["Buff Stat"].StartsWith)))
+        foreach (var behaviour in DesignSheets.Get("AbilityBehaviors").Rows.Where(row => !gifts.Contains(row["Name"])
+            && !STEADY.Contains(row["Name"]) && !STEADY_STATS.Any(row["Buff Stat"].StartsWith)))
         {
             if (behaviour["Name"].StartsWith("Fortified"))
             {
@@ -61,7 +58,24 @@ static class AbilityGrowth
         return sheet;
     }
 
-    static bool Grows(SheetRow row) => !STEADY.Contains(row["Name"]) && !LATE_GIFTS.Any(row["Name"].StartsWith);
+    /// <summary>The behaviours that an ability gains at level 5, with all that they set off. They stay as its note tells them.</summary>
+    static HashSet<string> LateGifts()
+    {
+        string[] parts = ["Behavior1", "Behavior2", "Behavior3"];
+        var payloads = DesignSheets.Get("AbilityPayloads").Rows.ToDictionary(row => row["Name"]);
+        var behaviours = DesignSheets.Get("AbilityBehaviors").Rows.ToDictionary(row => row["Name"]);
+        var late = new HashSet<string>();
+        foreach (var payload in payloads.Values.Where(row => row["Min Enable Level"] != "")) Follow(payload["Name"]);
+        return [.. late.SelectMany(name => parts.Select(part => payloads[name][part])).Where(name => name is not ("" or SUCCESSOR))];
+
+        void Follow(string name)
+        {
+            if (!payloads.TryGetValue(name, out var payload) || !late.Add(name)) return;
+            Follow(payload["Chained Payload"]);
+            foreach (var part in parts)
+                if (behaviours.TryGetValue(payload[part], out var behaviour)) Follow(behaviour["Proc Payload"]);
+        }
+    }
 
     static void Add(Sheet sheet, string of, string stat, float step)
     {

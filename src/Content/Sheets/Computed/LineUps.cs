@@ -67,9 +67,11 @@ public static class LineUps
         {
             var isPartner = words[0][0] == '*';
             var unit = UnitOf(words[0].TrimStart('*'));
+            if (Unit(unit) is null) throw new FormatException($"The line-up of {name}: HeroDef knows no {words[0]}.");
             var command = words.ElementAtOrDefault(1) ?? "";
             var column = ColumnOf(unit);
-            var row = CENTRE_OUT.First(row => taken.Add((column, row)));
+            var row = CENTRE_OUT.FirstOrDefault(row => taken.Add((column, row)), -1);
+            if (row < 0) throw new FormatException($"The line-up of {name}: {words[0]} finds no place, a column has {CENTRE_OUT.Length}.");
             var (level, stars) = WithinStars(company.Level, (int)(unit.StartsWith("Troop") ? company.TroopStars : company.Stars));
             sheet.Add(tab, encounter, unit, level, stars, row, column, unit.StartsWith("Boss"), isPartner ? "true" : "", "", "", "", 1, company.Skill,
                 company.Skill, command, "", "", "", "");

@@ -19,6 +19,7 @@ public sealed class UITutorialText : Component
     public Typewriter? lastTypewriter;
 
     InvokerEntry? m_hiding;
+    Node? m_place;
 
     public static CombineStyle GetCombineStyle(Style style, Position pos) => (style, pos) switch
     {
@@ -37,7 +38,8 @@ public sealed class UITutorialText : Component
         if (Array.FindLast(frames, frame => frame.style == combined) is not { } chosen) return;
         lastFrame = chosen;
         Type(chosen, content, tip);
-        if (GetPosition(pos)?.anchor.OrNone() is { } anchor) chosen.frame.OrNone()?.Position = anchor.Position;
+        m_place = GetPosition(pos)?.anchor;
+        StandInPlace();
         chosen.labelTip.OrNone()?.Node.Active = false;
         chosen.bg.Show(showBg);
         chosen.bgGrandian.Show(showBgGrandian);
@@ -69,6 +71,14 @@ public sealed class UITutorialText : Component
     }
 
     public void HandleTypewriterEndWork() => lastFrame?.tapTip.OrNone()?.LocalAngles = default;
+
+    /// <summary>The window may change its shape while somebody speaks.</summary>
+    protected override void OnLateFrame() => StandInPlace();
+
+    void StandInPlace()
+    {
+        if (m_place.OrNone() is { } place) lastFrame?.frame.OrNone()?.Position = place.Position;
+    }
 
     void Type(FrameCfg frame, string content, string? tip)
     {

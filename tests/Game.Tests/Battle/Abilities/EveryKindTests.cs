@@ -51,7 +51,7 @@ public sealed class EveryKindTests : BattleTest
             idle.ExceptWith(battle.Stream.commands.Select(NameOf));
         }
 
-        Assert.True(idle.Count == 0, "Never seen: " + string.Join(' ', idle));
+        Assert.True(idle.Count == 0, "No match sets off these rows of AbilityBehaviors; put their units into one of Matches(): " + string.Join(' ', idle));
     }
 
     static IEnumerable<Match> Matches()

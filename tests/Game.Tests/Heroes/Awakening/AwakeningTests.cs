@@ -187,6 +187,7 @@ public sealed class AwakeningTests : LongTableTest
         Twice("btnTrigger", MSG_HERO_AWAKENING_START_REQ);
         UntilScreen("Trial");
         Settle();
+        Assert.Equal("icon_item_scroll_kindled", Trial.scrollIcon!.Get<Picture>()!.MainTexture?.Name);
     }
 
     MsgCombatEndRsp Fight()

@@ -164,6 +164,13 @@ public sealed class HeroScreenTests : LongTableTest
         Assert.Equal("Sorrel", Game.Text("labelHeroName"));
         Assert.True(Sees("btnAddXp"));
 
+        Click("bag");
+        UntilScreen("Inventory");
+        Game.Hand.Back();
+        UntilScreen("Hero");
+        Settle();
+        Assert.Equal("Sorrel", Game.Text("labelHeroName"));
+
         static string Shown() => PlayerSnapshot.Instance.CurrentUnit!.id;
     }
 

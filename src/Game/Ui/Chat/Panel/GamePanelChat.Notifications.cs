@@ -17,6 +17,7 @@ public sealed partial class GamePanelChat
         var hasHouse = PlayerMgr.GetLocalPlayer() is { allianceId: > 0 };
         if (!hasHouse && m_activeWindow == ChatWindowType.Alliance) windowTab?.SwitchToTab(nameof(ChatWindowType.World), sendMessage: true);
         var monitor = ChatMessageMonitor.Instance;
+        if (!hasHouse) monitor.MarkAsRead(ChatMessageMonitor.CONTAINER_ALLIANCE);       // its talk stays behind
         foreach (var window in windows)
             if (window.notification != null && ContainerOf(window.type) is { Length: > 0 } container) window.notification.Active = monitor.HasUnread(container);
         notificationInPrivate.Show(m_activeWindow is ChatWindowType.World or ChatWindowType.Alliance && monitor.HasUnreadPrivate());

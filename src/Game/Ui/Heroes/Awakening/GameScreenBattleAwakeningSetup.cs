@@ -6,7 +6,7 @@ public sealed class GameScreenBattleAwakeningSetup : GameScreenCombatSetupBase
     public Label? labelResetTime, costFree, costFood;
     public Button? btnPrompt;
     public Slider? battleProgress;
-    public Node? objCost;
+    public Node? objCost, scrollIcon;
 
     IBattleAwakeningTrialSetupProvider? m_infoProvider;
     GameTimer? m_resetTimer;
@@ -37,8 +37,12 @@ public sealed class GameScreenBattleAwakeningSetup : GameScreenCombatSetupBase
     {
         base.SetContent();
         if (m_infoProvider is not { } provider || provider.GetCampaignInfo() is not { } info) return;
-        if (MgrResAwakening.GetHeroIdFromAwakeningId(provider.awakeningTrial?.awakeningId) is { } heroId && HeroMgr.GetDef(heroId) is { } hero)
-            labelDescription.Write(UIUtility.Format(UIUtility.GetLocal(info.campaignDescription), UIUtility.GetLocal(hero.DisplayName)));
+        if (MgrResAwakening.GetAwakeningRes(provider.awakeningTrial?.awakeningId) is { } row)
+        {
+            UIUtility.SetImage(scrollIcon, MgrResAwakeningInfo.GetAwakeningScrollIcon(row.awakeningType), "missing_texture");
+            if (HeroMgr.GetDef(row.heroId) is { } hero)
+                labelDescription.Write(UIUtility.Format(UIUtility.GetLocal(info.campaignDescription), UIUtility.GetLocal(hero.DisplayName)));
+        }
         m_resetTimer = new(provider.GetResetTime());
         labelResetTime.Write(QUtility.GetFriendlyTimeString(m_resetTimer.Remaining));
         battleProgress?.Value = provider.GetProgressValue();

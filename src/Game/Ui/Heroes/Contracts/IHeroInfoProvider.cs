@@ -14,7 +14,7 @@ public interface IHeroInfoProvider : ISnapshotState
     List<UIHeroSelectInfo> GetScreenUnitList(ScreenUnitType type);
     void SetScreenUnitType(ScreenUnitType type);
     bool SwitchToHero(string id, bool switchScreen);
-    string? ChosenUnit { get; }
+    string? ChosenUnit { get; set; }
     void ForgetWishes();
     bool TurnBack();
     void SetHeroes(List<string> heroes);

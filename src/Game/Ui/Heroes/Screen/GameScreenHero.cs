@@ -62,6 +62,7 @@ public sealed partial class GameScreenHero : Component, IGameScreen<IHeroInfoPro
     {
         if (!GameUI.IsVisible) return;
         m_infoProvider?.ForgetWishes();
+        if (m_keepDoorOpen) m_infoProvider?.ChosenUnit = Unit?.id;
         Unbind();
         if (GameCore.IsQuiting) return;
 

@@ -29,8 +29,8 @@ public sealed partial class UICombatReportVictory
 
         SetPlainTitle("ALLIANCE/BATTLE_END");
         progressbar?.Value = raid.Progress;
-        progressValue.Write($"{raid.Progress * 100:0.0}%");
-        addProgressValue.Write($"+{raid.AddProgress * 100:0.0}%");
+        progressValue.Write($"{raid.Progress * 100:f1}%");
+        addProgressValue.Write($"+{raid.AddProgress * 100:f1}%");
         damageValue.Write(UIUtility.NumFormat(raid.Damage));
         damageRank.Write(raid.GetRankDesc());
         rewardDesc.Write(raid.GetRewardDesc());
