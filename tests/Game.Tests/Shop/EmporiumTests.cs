@@ -153,14 +153,14 @@ public sealed class EmporiumTests : MarketTest
     }
 
     [Fact]
-    public void The_first_bread_is_free_and_shows_no_gem()
+    public void The_first_bread_is_free_also_without_a_gem()
     {
+        Game.Given(player => player.With(GameThing.GameGemCurrency, 0));
         ToMarket("resources");
-        var gems = Player.gemCurrency;
-        Assert.Equal(("Free", false), (Card("res_food").labelPrice!.Text, Card("res_food").resIcon!.Active));
+        Assert.Equal(("Free", false, true), (Card("res_food").labelPrice!.Text, Card("res_food").resIcon!.Active, Card("res_food").btnPrice!.Enabled));
         Buy("res_food", "btnFree");
         TakeGains();
-        Assert.Equal((gems, "40", true), (Player.gemCurrency, Card("res_food").labelPrice!.Text, Card("res_food").resIcon!.Active));
+        Assert.Equal((0, "[ff0000]40", true), (Player.gemCurrency, Card("res_food").labelPrice!.Text, Card("res_food").resIcon!.Active));
     }
 
     [Fact]

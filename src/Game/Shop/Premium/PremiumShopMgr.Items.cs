@@ -28,7 +28,7 @@ public sealed partial class PremiumShopMgr
         if (!package.IsCash && IsFreePackage(package.packageId))
         {
             item.price = 0;
-            item.canAfford = CanAfford(package.price, package.currency);
+            item.canAfford = true;
         }
         if (package.IsHeroSkin)
         {
