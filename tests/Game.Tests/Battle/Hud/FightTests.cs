@@ -145,13 +145,13 @@ public sealed class FightTests : HudTest
         HomeWithCompany();
         var food = Player.GetFood();
         Fight();
-        Game.Hand.Click(View.buttonAutoBattle!.Node);
+        Game.Hand.DoubleClick(View.buttonAutoBattle!.Node);
         Game.Step();
         Assert.True(Battle.AutoBattleMode);
         Assert.Equal(View.autoWorkColor, View.autoIcon!.Color);
         Assert.True(Shows(UIUtility.GetLocal("DEPLOY/AUTO_SPELLS")));
         Assert.True(View.timeScaleNoticeFx!.Active);
-        Game.Hand.Click(View.timeScaleControl!.Node);
+        Game.Hand.DoubleClick(View.timeScaleControl!.Node);
         Game.Step(2);
         Assert.Equal((2f, true, false), (Clock.Scale, View.secondTimeScale.IsLive, View.timeScaleNoticeFx.Active));
 

@@ -65,7 +65,8 @@ public sealed partial class GameScreenCombatNew
 
     void HandleOnButtonAutoBattleClick()
     {
-        if (m_armyInfoProvoider is not null && ButtonMgr.Instance.NotifyButtonActivate("CombatAuto")) CombatMgr.Instance.SwitchAuto();
+        if (UiInput.IsSecondHalf || m_armyInfoProvoider is null) return;
+        if (ButtonMgr.Instance.NotifyButtonActivate("CombatAuto")) CombatMgr.Instance.SwitchAuto();
     }
 
     void UpdateAutoBattleIndicator(ICombatInfoProvider battle)
@@ -94,7 +95,7 @@ public sealed partial class GameScreenCombatNew
 
     void HandleOnTimeScaleBtnClick()
     {
-        if (m_armyInfoProvoider is not { } battle) return;
+        if (UiInput.IsSecondHalf || m_armyInfoProvoider is not { } battle) return;
         battle.Use2XBattleMode = !battle.Use2XBattleMode;
         ApplyTimeScale(battle);
         timeScaleNoticeFx.Show(false);
