@@ -193,7 +193,7 @@ public sealed class DeployTests : DeployTest
         Grab(Own(BRANN));
         Game.Hand.Back();       // in the middle of a drag
         LetGo();
-        Game.Until(() => Battle.IsIdle && !LevelMgr.Instance.IsLoading && GameUI.IsIdle);
+        Game.Until(static () => GameUI.CurrentScreen == "BattlePveEditTeam" && GameUI.IsIdle);
 
         SetUp(MEADOW);
         Game.Restart();
