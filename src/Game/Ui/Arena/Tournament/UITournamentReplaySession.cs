@@ -81,6 +81,7 @@ public sealed class UITournamentReplayItem : Component
     {
         if (info is null) return;
         m_battleId = info.battleId;
+        replayItem?.Enabled = info.battleId > 0;
         replayIcon.Show(info.battleId > 0);
         text.Write(info.text);
         text?.Color = YELLOW;
