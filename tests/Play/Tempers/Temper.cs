@@ -29,8 +29,8 @@ public abstract partial class Temper : Traveller
     /// <summary>Somebody else has his hand on the mouse, who does as he is told.</summary>
     protected bool IsPatient { get; private set; }
 
-    /// <summary>Before a stop that has beaten him twice he does as others do.</summary>
-    protected bool IsReasonable => IsPatient || m_defeats >= DEFEATS;
+    /// <summary>When he practises, and before a stop that has beaten him twice, he does as others do.</summary>
+    protected bool IsReasonable => IsPatient || m_practice > 0 || m_defeats >= DEFEATS;
 
     /// <summary>Frames between two decisions.</summary>
     protected virtual int Pause => PATIENT_PAUSE;
