@@ -87,10 +87,5 @@ public sealed class UITournamentReplayItem : Component
         text?.Color = YELLOW;
     }
 
-    protected override void OnCreated() => replayItem?.OnClick.Add(HandleOnItemButtonClick);
-
-    void HandleOnItemButtonClick()
-    {
-        if (m_battleId > 0) Node.GetUp<GameDialogTournamentReplay>()?.OnReplayButtonClick(m_battleId);
-    }
+    protected override void OnCreated() => replayItem?.OnClick.Add(() => Node.GetUp<GameDialogTournamentReplay>()?.OnReplayButtonClick(m_battleId));
 }
