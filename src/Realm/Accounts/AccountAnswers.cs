@@ -16,8 +16,9 @@ static class AccountAnswers
         if (SignIns.OwnerOf(records, request.snsId!) is { } owner && owner != player)
         {
             reply.status = "CONFLICT_CHOOSE";
-            Keys.ForgetUnused(records, request.snsId!);
-            reply.otherAccount = Describe(turn, Keys.New(records, owner, request.snsId));
+            var way = reply.currentAccount.playerLevel > 1 ? SignIns.WayBack(request.snsId!, player) : request.snsId!;
+            Keys.ForgetUnused(records, way);
+            reply.otherAccount = Describe(turn, Keys.New(records, owner, way));
             return reply;
         }
         reply.status = "CONNECT";
@@ -60,7 +61,10 @@ static class AccountAnswers
         };
     }
 
-    /// <summary>The town that is left behind stays as it is. The code waits for the first login, so that a lost reply loses nothing.</summary>
+    /// <summary>
+    /// The town that is left behind stays as it is. The code waits for the first login, so that a lost reply loses nothing. A sign-in that leads to a third town
+    /// goes on doing so.
+    /// </summary>
     [Answers(MSG_TRANSFER_ACCOUNT_CONFIRM_REQ, MSG_TRANSFER_ACCOUNT_CONFIRM_RSP)]
     static MsgTransferConfirmRsp Move(Turn turn, MsgTransferConfirmReq request)
     {
@@ -69,7 +73,7 @@ static class AccountAnswers
         if (code.SignIn != "" && code.SignIn != request.snsId) throw new Refusal(TRANSFER_CODE_PLARFORM_CONFLICT);
         turn.HoldsSecrets = true;
         AccountCodes.Tie(turn.Records, code, request.snsId);
-        SignIns.Bind(turn.Records, request.snsId, code.Player);
+        if (SignIns.OwnerOf(turn.Records, request.snsId) is not { } owner || owner == turn.Player.Number) SignIns.Bind(turn.Records, request.snsId, code.Player);
         var (account, key) = Keys.New(turn.Records, code.Player, code.Hash);
         return new() { uid = account, pass = key, type = "Express" };
     }

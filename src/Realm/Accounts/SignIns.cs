@@ -19,6 +19,15 @@ static class SignIns
 
     public static void Bind(Records records, string id, long player) => records.Write("INSERT OR REPLACE INTO signins VALUES($0, $1)", id, player);
 
+    /// <summary>How a key comes to somebody who goes from one town to the one that his sign-in knows.</summary>
+    public static string WayBack(string id, long from) => $"{id} {from}";
+
+    /// <summary>At the first login with a key: from now on the sign-in leads to the town that he has left.</summary>
+    public static void TurnRound(Records records, string origin, long player)
+    {
+        if (origin.Split(' ') is [var id, var from]) records.Write("UPDATE signins SET player = $2 WHERE id = $0 AND player = $1", id, player, long.Parse(from));
+    }
+
     public static void Unbind(Records records, long player) => records.Write("DELETE FROM signins WHERE player = $0", player);
 
     /// <summary>This computer's, if it is one of the player's; else any of them.</summary>

@@ -205,6 +205,53 @@ public sealed class AccountJourneys : GameTest
         Assert.False(QAccount.IsSocialConnected);
     }
 
+    /// <summary>Two play at one computer, each in a town of his own, and go from one to the other as the settings offer it.</summary>
+    [Theory]
+    [InlineData(10, 6)]
+    [InlineData(5, 9)]
+    public void Whoever_has_two_towns_keeps_both(int first, int second)
+    {
+        var (anna, ben) = BeginTwoTowns(first, second);
+        for (var i = 0; i < 5; i++)         // he can't make up his mind
+        {
+            AskForTheOther();
+            Game.Click("buttonConfirm");
+            Game.UntilAnswered();
+            Game.Step(10);
+        }
+        foreach (var town in (string[])[anna, ben, anna])
+        {
+            AskForTheOther();
+            Game.Click("buttonNo");
+            Game.Until(static () => GameCore.Instance is null);
+            Game.UntilCity();
+            Game.UntilAnswered();
+            Assert.Equal((town, false), (QNetworkClient.Instance!.UserId, GameUI.IsAnyDialogOpened));
+            ShowCode();
+            Game.Hand.Click(Shown.closeBtn.Node);
+            Game.Step(30);
+        }
+    }
+
+    /// <summary>He is told that he leaves the one that he is in.</summary>
+    [Fact]
+    public void Whoever_moves_into_a_third_town_keeps_the_one_that_his_computer_knows()
+    {
+        var (anna, _) = BeginTwoTowns(10, 6);
+        var carl = Game.Meet("carl");
+        var code = carl.Read(() => ShowCode(carl));
+        TypeTransferCode(Game, code);
+        WaitFor(Game, "ShowGamerInfo");
+        Game.Click("btnOk");
+        Game.Until(static () => GameCore.Instance is null);
+        UntilAsked(Game);
+        Assert.Equal(carl.Read(static () => QNetworkClient.Instance!.UserId), QNetworkClient.Instance!.UserId);
+        Game.Click("buttonNo");
+        Game.Until(static () => GameCore.Instance is null);
+        Game.UntilCity();
+        Assert.Equal(anna, QNetworkClient.Instance!.UserId);
+    }
+
     [Fact]
     public void A_lost_town_is_found_again_and_its_old_key_is_worth_nothing()
     {
@@ -273,6 +320,30 @@ public sealed class AccountJourneys : GameTest
         Game.UntilAnswered();
         Assert.Equal(gems + 50, PlayerMgr.GetLocalPlayer()!.gemCurrency);
         Game.AssertSameAfterLogin();
+    }
+
+    /// <summary>The computer knows the first one, and he is in the second.</summary>
+    (string First, string Second) BeginTwoTowns(int first, int second)
+    {
+        Game.Given(player => player.AtLevel(first));
+        Game.ToCity();
+        Game.UntilAnswered();
+        var known = QNetworkClient.Instance!.UserId;
+        QAccount.Logout();
+        GameCore.Restart();
+        Game.Until(static () => GameCore.Instance is null);
+        UntilAsked(Game);
+        Game.Click("buttonConfirm");
+        Game.Until(static () => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
+        Game.Given(player => player.AtLevel(second));
+        return (known, QNetworkClient.Instance!.UserId);
+    }
+
+    void AskForTheOther()
+    {
+        if (!GameUI.IsDialogOpened("Options")) OpenAccountOptions(Game);
+        Game.Click("btnGooglePlus");
+        UntilAsked(Game);
     }
 
     void Say(string word, int taps = 1)

@@ -6,13 +6,12 @@ namespace Quarnel;
 /// <summary>When an outside sign-in belongs to another account already, the player says which of the two he wants to play.</summary>
 public sealed partial class GameAccountServiceProvider
 {
-    const int MOST_CONFLICT_PROMPTS = 4, SHOWN_NAME_LENGTH = 16;
+    const int SHOWN_NAME_LENGTH = 16;
     const float REBIND_TIMEOUT = 60;
 
-    /// <summary>The account with which the player has stayed, so that the next start does not ask him again.</summary>
+    /// <summary>The account that the player has chosen, so that the next start does not ask him again.</summary>
     const string KEPT_ACCOUNT = "KeptAccount";
 
-    int m_clickTimes;
     InvokerEntry? m_rebindAccountTimeoutInvoker;
 
     public override void HandleOnRebind(ErrorCode err)
@@ -29,7 +28,6 @@ public sealed partial class GameAccountServiceProvider
 
     void AskWhichAccount(MsgBindAccountRsp rsp)
     {
-        if (m_clickTimes >= MOST_CONFLICT_PROMPTS) return;
         if (rsp.authProvider == "GAMECENTER" && IsThirdPartyConnected(QAccount.Type.Facebook))
         {
             Log.Info("Facebook account not match GameCenter Account, So disable GameCenter Conflict choose.");
@@ -41,7 +39,6 @@ public sealed partial class GameAccountServiceProvider
         GameUI.PerfectPrompt(UIUtility.Format(UIUtility.GetLocal("BIND_ACCOUNT_CONFLICT_CHOOSE_DESC"), otherName, otherLevel),
             UIUtility.GetLocal("BIND_ACCOUNT_CONFLICT_CHOOSE_TITLE"), HandleOnBindAccountConflictPromptConfirmed,
             UIUtility.Format(UIUtility.GetLocal("BIND_ACCOUNT_KEEP"), name, level), UIUtility.Format(UIUtility.GetLocal("BIND_ACCOUNT_LOAD"), otherName, otherLevel));
-        m_clickTimes++;
         FireIfPossible(Trigger.BindAccountConflict);
     }
 
@@ -60,22 +57,22 @@ public sealed partial class GameAccountServiceProvider
         {
             if (!TakeAccount(detail == CallbackDetail.Yes ? rsp.currentAccount : rsp.otherAccount)) return;
             m_accountType = m_bindingType;
+            Settings.Set(LocalAccount.Here(KEPT_ACCOUNT), m_puid!);
+            Settings.Save();
         }
         if (detail == CallbackDetail.No)
         {
             GameCore.Restart();
             return;
         }
-        if (detail == CallbackDetail.Yes)
-        {
-            Settings.Set(LocalAccount.Here(KEPT_ACCOUNT), m_puid!);
-            Settings.Save();
-            if (Rebind(rsp)) return;
-        }
+        if (detail == CallbackDetail.Yes && Rebind(rsp)) return;
         FireIfPossible(Trigger.BindAccountCancel);
     }
 
-    /// <summary>The sign-in follows the player only from a town that is behind the one he keeps: it may be the last way back to the other.</summary>
+    /// <summary>
+    /// The sign-in follows the player only from a town that is behind the one he keeps. This computer's is the way back to the other, so it only leaves one in
+    /// which nothing is built.
+    /// </summary>
     bool Rebind(MsgBindAccountRsp rsp)
     {
         if (!(rsp.otherAccount?.playerLevel < rsp.currentAccount?.playerLevel) || !m_sm.CanFire(Trigger.RebindAccount)) return false;
@@ -84,7 +81,9 @@ public sealed partial class GameAccountServiceProvider
             case AUTH_PROVIDER_FACEBOOK when GameCore.Configuration.GetBool("EnableFacebookRebind", true):
                 PlayerMessage.SendRebindAccountReq(AUTH_PROVIDER_FACEBOOK, Facebook.Token?.Text ?? "", m_facebookSnsId ?? "");
                 break;
-            case AUTH_PROVIDER_GOOGLE_PLAY: PlayerMessage.SendRebindAccountReq(AUTH_PROVIDER_GOOGLE_PLAY, m_authData ?? "", m_snsId ?? ""); break;
+            case AUTH_PROVIDER_GOOGLE_PLAY when rsp.otherAccount.playerLevel <= 1:
+                PlayerMessage.SendRebindAccountReq(AUTH_PROVIDER_GOOGLE_PLAY, m_authData ?? "", m_snsId ?? "");
+                break;
             default: return false;
         }
         Fire(Trigger.RebindAccount);
