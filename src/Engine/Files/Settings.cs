@@ -10,7 +10,9 @@ public static class Settings
     sealed class Shared
     {
         public readonly Dictionary<string, object> Values = Load();
-        public bool IsChanged;
+
+        /// <summary>Nothing else is written: another program may keep its own in the same file.</summary>
+        public readonly HashSet<string> Changed = [];
     }
 
     static Shared S => World.State<Shared>();
@@ -33,23 +35,27 @@ public static class Settings
 
     public static void Set(string key, string value) => Put(key, value);
 
-    public static void Delete(string key) => S.IsChanged |= S.Values.Remove(key);
+    public static void Delete(string key)
+    {
+        var s = S;
+        if (s.Values.Remove(key)) s.Changed.Add(key);
+    }
 
     /// <param name="keeps">Answers which ones stay.</param>
     public static void Clear(Func<string, bool>? keeps = null)
     {
-        var s = S;
-        foreach (var key in s.Values.Keys.Where(key => keeps?.Invoke(key) != true).ToList()) s.IsChanged |= s.Values.Remove(key);
+        foreach (var key in S.Values.Keys.Where(key => keeps?.Invoke(key) != true).ToList()) Delete(key);
     }
 
     /// <summary>Writes what has changed. A full disk is logged; the values stay and are tried again next time.</summary>
     public static void Save()
     {
-        if (!S.IsChanged) return;
+        var s = S;
+        if (s.Changed.Count == 0) return;
         try
         {
-            Files.WriteText(FILE, Json.Write(S.Values));
-            S.IsChanged = false;
+            Files.WriteText(FILE, Json.Write(WithOthers(s)));
+            s.Changed.Clear();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"The settings can't be written: {e.Message}"); }
     }
@@ -60,7 +66,21 @@ public static class Settings
     {
         if (value.Equals(Get(key))) return;
         S.Values[key] = value;
-        S.IsChanged = true;
+        S.Changed.Add(key);
+    }
+
+    /// <summary>What stands in the file by now, with this program's changes.</summary>
+    static Dictionary<string, object> WithOthers(Shared s)
+    {
+        Dictionary<string, object> all;
+        try { all = Files.ReadText(FILE) is { } text ? Read(text) : s.Values; }
+        catch (FormatException) { all = s.Values; }
+        foreach (var key in s.Changed)
+        {
+            if (s.Values.TryGetValue(key, out var value)) all[key] = value;
+            else all.Remove(key);
+        }
+        return all;
     }
 
     static Dictionary<string, object> Load()

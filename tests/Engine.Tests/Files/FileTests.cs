@@ -83,6 +83,24 @@ public sealed class FileTests : WorldTest
         using (new Visit(new World { Files = files })) Assert.Equal(2, Settings.Int("late"));
     }
 
+    /// <summary>Two games are open on one folder.</summary>
+    [Fact]
+    public void What_another_program_has_set_meanwhile_stays()
+    {
+        Settings.Set("gone", 1);
+        Settings.Save();
+        using (new Visit(new World { Files = World.Files }))
+        {
+            Settings.Set("key", "to a town");
+            Settings.Delete("gone");
+            Settings.Save();
+        }
+        Settings.Set("volume", 3);
+        Settings.Save();
+        using (new Visit(new World { Files = World.Files }))
+            Assert.Equal(("to a town", 3, false), (Settings.Text("key"), Settings.Int("volume"), Settings.Has("gone")));
+    }
+
     [Theory]
     [InlineData("{\"a\":1,")]
     [InlineData("null")]
