@@ -15,7 +15,11 @@ static class HouseRoutine
     public static void BeforeTelling(Turn turn, House house, AllianceDetail told) => told.warInfo = WarViews.Summary(turn, house);
 
     /// <summary>He is still a member.</summary>
-    public static void BeforeLeaving(Turn turn, House house, string player) => Guardians.SendHome(turn, house, player);
+    public static void BeforeLeaving(Turn turn, House house, string player)
+    {
+        Guardians.SendHome(turn, house, player);
+        HouseStray.BeforeLeaving(turn, house, player);
+    }
 
     /// <summary>Nobody leaves in the middle of a war.</summary>
     public static bool IsAtWar(Turn turn, House house) => Wars.IsAtWar(turn, house);

@@ -60,6 +60,13 @@ static class HouseStray
         if (house.Residents.Exists(static resident => !Robots.Is(resident.Number))) Now(turn, house);
     }
 
+    /// <summary>Nobody looks in on a house after its last player, so what he has done to its boss counts now.</summary>
+    public static void BeforeLeaving(Turn turn, House house, string player)
+    {
+        if (house.Residents.Exists(resident => resident.Id != player && !Robots.Is(resident.Number))) return;
+        if (turn.Shared.Find<BossLedger>($"{DROPS} {house.Id}") is { IsSettled: false } ledger) Settle(turn, house, FightOf(turn, house, ledger));
+    }
+
     public static void CatchUp(Player player)
     {
         if (player.Data.allianceId > 0 && Strays.Phase(player) > 0) Houses.Of(player);     // to look at a house brings it up to date
