@@ -6,6 +6,9 @@ public static partial class UiInput
     /// <summary>How far a finger goes before a press becomes a drag, in canvas units.</summary>
     const float DRAG_BEGINS = 14;
 
+    /// <summary>Real seconds after a click until quick ones that follow count on what it has brought there.</summary>
+    const double TIME_TO_SEE = 0.9;
+
     sealed class Shared
     {
         public readonly Touch[] Touches = [.. Enumerable.Range(0, 10).Select(static finger => new Touch(finger))];
@@ -15,6 +18,9 @@ public static partial class UiInput
         public Toggle? Toggle;
         public TextInput? Field;
         public Node? LastPressed;
+        public Vector2 Spot;                // where quick clicks have begun
+        public Node? OnSpot;                // what lay there at the last one
+        public double ClickedAt, UnseenUntil;
     }
 
     static Shared S => World.State<Shared>();
@@ -25,8 +31,8 @@ public static partial class UiInput
     public static Toggle? CurrentToggle { get => S.Toggle; internal set => S.Toggle = value; }
     /// <summary>Where the last event happened, in pixels from the bottom left.</summary>
     public static Vector2 TouchPosition => S.Current?.Place ?? S.Touches[0].Place;
-    /// <summary>Whether it belongs to the second half of a double click. What clicks put in and take out again stays as the first has left it.</summary>
-    public static bool IsSecondHalf => S.Current is { Clicks: 2 };
+    /// <summary>Whether a finger only repeats its click, as with the second half of a double one. What clicks put in and take out again stays as the first has left it.</summary>
+    public static bool IsSecondHalf => S.Current is { Clicks: > 1, IsDown: true };
     /// <summary>What the last finger went down on.</summary>
     public static Node? LastPressed => S.LastPressed.OrNone();
     /// <summary>The text field that takes the keys.</summary>
@@ -109,9 +115,16 @@ public static partial class UiInput
         return touch;
     }
 
-    /// <summary>The first half of a double click has brought something else there, such as a question. The second was not meant for that.</summary>
-    static bool IsStray(in InputEvent happened) =>
-        happened.Clicks == 2 && S.LastPressed is not null && Top(happened.Place) != LastPressed;
+    /// <summary>The first of several quick clicks has brought something else there, such as a question. The others were not meant for that.</summary>
+    static bool IsStray(in InputEvent happened)
+    {
+        var isFirst = happened.Clicks < 2;
+        if (isFirst) (S.Spot, S.UnseenUntil) = (happened.Place, 0);
+        var top = Top(S.Spot);
+        if (!isFirst && top != S.OnSpot) S.UnseenUntil = S.ClickedAt + TIME_TO_SEE;
+        (S.OnSpot, S.ClickedAt) = (top, World.Current.Time.RealNow);
+        return S.ClickedAt < S.UnseenUntil;
+    }
 
     static bool Down(Touch touch, bool isMeant)
     {

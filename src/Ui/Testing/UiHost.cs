@@ -3,7 +3,7 @@ namespace Quarnel.Ui.Testing;
 /// <summary>The interface without a window, played by hand: touches and keys go the same way as the player's.</summary>
 public sealed class UiHost
 {
-    const float FRAME = 1 / 30f, DOUBLE_CLICK = 5 * FRAME;
+    const float FRAME = 1 / 30f, BETWEEN_CLICKS = 5 * FRAME;
 
     readonly Node m_top;
 
@@ -58,16 +58,18 @@ public sealed class UiHost
         Run(FRAME);
     }
 
-    /// <summary>As a mouse does it, which counts its clicks.</summary>
-    public void DoubleClick(Node control) => DoubleClick(PlaceOf(control));
+    public void DoubleClick(Node control) => QuickClicks(PlaceOf(control), 2);
 
-    public void DoubleClick(Vector2 place)
+    public void DoubleClick(Vector2 place) => QuickClicks(place, 2);
+
+    /// <summary>As a mouse does it, which counts them.</summary>
+    public void QuickClicks(Vector2 place, int count)
     {
-        for (var clicks = 1; clicks <= 2; clicks++)
+        for (var clicks = 1; clicks <= count; clicks++)
         {
             Input.Push(new(InputKind.Down) { Place = place, Clicks = clicks });
             Input.Push(new(InputKind.Up) { Place = place, Clicks = clicks });
-            Run(DOUBLE_CLICK);
+            Run(BETWEEN_CLICKS);
         }
     }
 

@@ -24,7 +24,7 @@ public sealed class TouchTests : UiTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_second_half_of_a_double_click_does_not_reach_what_the_first_has_brought_there(bool isUncovered)
+    public void Quick_clicks_reach_what_the_first_has_brought_there_only_after_a_while(bool isUncovered)
     {
         var battle = Add<Button>("battle", 0);
         var fight = Add<Button>("fight", 0);
@@ -36,19 +36,42 @@ public sealed class TouchTests : UiTest
         });
         fight.OnClick.Add(() => m_heard.Add("fight"));
 
-        Click(1);
-        Click(2);
+        Ui.QuickClicks(Root.ToPixels(default), 5);
         Assert.Empty(m_heard);
-        Click(3);
-        Click(2);
+        Ui.QuickClicks(Root.ToPixels(default), 2);
         Assert.Equal(2, m_heard.Count);
+        fight.Show(false);
+        battle.Show(true);
+        Ui.QuickClicks(Root.ToPixels(default), 7);
+        Assert.Equal(3, m_heard.Count);
+    }
 
-        void Click(int clicks)
+    [Fact]
+    public void A_quick_click_on_the_next_button_counts()
+    {
+        foreach (var (name, x, clicks) in new[] { ("less", -60, 1), ("more", 60, 2) })
         {
-            Input.Push(new(InputKind.Down) { Place = Root.ToPixels(default), Clicks = clicks });
-            Input.Push(new(InputKind.Up) { Place = Root.ToPixels(default), Clicks = clicks });
+            var button = Add<Button>(name, x);
+            button.OnClick.Add(() => m_heard.Add(name));
+            Step();
+            var place = Root.ToPixels(new(x, 0));
+            Input.Push(new(InputKind.Down) { Place = place, Clicks = clicks });
+            Input.Push(new(InputKind.Up) { Place = place, Clicks = clicks });
             Step();
         }
+        Assert.Equal(["less", "more"], m_heard);
+    }
+
+    [Fact]
+    public void A_finger_repeats_its_click_and_the_back_key_does_not()
+    {
+        var button = Add<Button>("a", 0);
+        button.OnClick.Add(() => m_heard.Add(UiInput.IsSecondHalf ? "again" : "click"));
+
+        Ui.DoubleClick(button.Node);
+        UiInput.Click(button.Node);
+
+        Assert.Equal(["click", "again", "click"], m_heard);
     }
 
     [Fact]
