@@ -62,6 +62,19 @@ public sealed class RingTests : ArenaTest
     }
 
     [Fact]
+    public void A_double_click_pays_for_other_opponents_once()
+    {
+        GivenNewcomer();
+        Game.Given(player => Quarnel.Realm.Arenas.TakeGround(player, Quarnel.Realm.Arenas.Of(player, CHAPTER)));
+        Home();
+        ToRing();
+        Game.Hand.DoubleClick(Game.Hand.Find("btnRefresh"));
+        UntilRing();
+        Game.UntilAnswered();
+        Assert.Equal(70, Marks);
+    }
+
+    [Fact]
     public void After_a_loss_without_tickets_he_buys_some_and_tries_again()
     {
         GivenNewcomer();
