@@ -57,6 +57,18 @@ public sealed class HeroScreenTests : LongTableTest
     }
 
     [Fact]
+    public void Nor_do_quick_taps()
+    {
+        Game.Given(player => player.With("Middle_XP_Hero"));
+        ToLongTable();
+        Click("btnAddXp");
+        Game.Hand.QuickClicks(UiHost.CentreOf(Game.Hand.Find("ExpItem_Minor_XP_Hero")), 4);
+        Game.UntilAnswered();
+
+        Assert.Equal((800, 0, 1), (Unit(BRANN).exp, Count("Minor_XP_Hero"), Count("Middle_XP_Hero")));
+    }
+
+    [Fact]
     public void An_ability_is_shown_and_raised_by_a_chisel_and_by_a_double()
     {
         Game.Given(player => player.With("Ability_Item_Hero").With(BRANN));
