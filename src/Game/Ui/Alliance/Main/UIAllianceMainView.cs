@@ -42,7 +42,7 @@ public sealed partial class UIAllianceMainView : Component
         messageValue.Write(alliance.allianceNotice);
         blankNotice.Show(string.IsNullOrEmpty(alliance.allianceNotice));
         messageInput?.CharacterLimit = LONGEST_NOTICE;
-        messageInput?.Value = alliance.allianceNotice ?? "";
+        if (editNoticePanel is not { Active: true }) messageInput?.Value = alliance.allianceNotice ?? "";     // the leader may be writing
         nameValue.Write(alliance.nameValue);
         allianceInfoValue.Write(alliance.declaration);
         btnEditNotice.Show(m_infoProvider.GetOwnManageMenuInfo()?.settings == true);
