@@ -92,6 +92,15 @@ public sealed class AccountTests : RealmTest
         Assert.Equal(verdict, Player().AskInVain(MSG_PLAYER_SET_NAME_REQ, new MsgPlayerSetNameReq { name = name }));
 
     [Fact]
+    public void Two_players_never_have_one_name()
+    {
+        var (ada, bert) = (Player("ada"), Player("bert"));
+        Assert.Equal(ErrorCode.NONE, ada.AskInVain(MSG_PLAYER_SET_NAME_REQ, new MsgPlayerSetNameReq { name = "Brannoch" }));
+        Assert.Equal(ErrorCode.PLAYER_NAME_EXISTS, bert.AskInVain(MSG_PLAYER_SET_NAME_REQ, new MsgPlayerSetNameReq { name = "brannoch" }));
+        Assert.Equal(ErrorCode.NONE, ada.AskInVain(MSG_PLAYER_SET_NAME_REQ, new MsgPlayerSetNameReq { name = "BRANNOCH" }));
+    }
+
+    [Fact]
     public void Nobody_wears_the_frame_of_the_townsfolk() => Assert.Equal(ErrorCode.INCOMPLETE_REQUEST,
         Player().AskInVain(MSG_PLAYER_UPDATE_ICON_REQ, new MsgPlayerUpdateIconReq { iconStr = "portrait_maren", frameIconStr = Robots.FRAME }));
 }

@@ -34,8 +34,8 @@ static class DefenceAnswers
         arena.defendTeam = request.defenders;
         arena.hasDefense = true;
         Ladder.Note(player);
-        player.TellNews();
         player.News.Arena = true;
+        player.TellNews();
     }
 
     /// <summary>The prompt has shown the rating that remains.</summary>

@@ -11,9 +11,19 @@ static class BossDrops
         Settle(player, kind);
         var offer = player.Thing<WorldBossCampainDrop>(kind);
         offer.userId = player.Id;
-        offer.drops.AddRange(Loot.Roll(table, OFFERED * 4, player.Turn.Dice).DistinctBy(static drop => (drop.thing, drop.key)).Take(OFFERED));
+        offer.drops.AddRange(Loot.Roll(table, OFFERED * 4, player.Turn.Dice).Select(AsShown).DistinctBy(static drop => (drop.thing, IsMadeLater(drop) ? "" : drop.key)).Take(OFFERED));
         return [.. offer.drops.Select(Packing.Copy)];
     }
+
+    /// <summary>A rune or tactic is made when it is given. Until then the client shows its kind, and could not tell two of them apart.</summary>
+    static GameThingInfo AsShown(GameThingInfo drop)
+    {
+        if (drop.thing == GameThing.GameRune) drop.thing = GameThing.GameRuneGen;
+        else if (drop.thing == GameThing.GameTactics) drop.thing = GameThing.GameTacticsGen;
+        return drop;
+    }
+
+    static bool IsMadeLater(GameThingInfo drop) => drop.thing is GameThing.GameRuneGen or GameThing.GameTacticsGen;
 
     /// <exception cref="Refusal">This was not on offer, or one has been taken already.</exception>
     public static void Choose(Player player, string kind, GameThingInfo? loot, ErrorCode ifUnknown = ErrorCode.INCOMPLETE_REQUEST)

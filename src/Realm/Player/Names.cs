@@ -42,6 +42,10 @@ static class Names
     public static long LastSeen(Turn turn, string id) =>
         turn.Records.Row("SELECT seen FROM players WHERE id = $0", long.Parse(id)) is [long seen] ? seen * 1000 : 0;
 
+    /// <summary>Whether another player has this name, or one that looks like it.</summary>
+    public static bool IsAnothers(Turn turn, string name) => turn.Records.Rows("SELECT id FROM players WHERE id <> $0", turn.Player.Number)
+        .Any(row => HiddenLetters.LookAlike(turn.Look((long)row[0]).name, name));
+
     public static bool IsPlain(string name) =>
         !name.EnumerateRunes().Any(HiddenLetters.Has) && !name.Any(SIGNS.Contains) && !name.StartsWith(KEY, StringComparison.Ordinal);
 }

@@ -54,7 +54,7 @@ static class PlayerAnswers
     {
         var (data, name) = (turn.Player.Data, request.name.Trim());
         if (HiddenLetters.IsBlank(name) || !Names.IsPlain(name)) throw new Refusal(ErrorCode.PLAYER_NAME_VALUE_INVAILD);
-        if (Robots.HasName(name)) throw new Refusal(ErrorCode.PLAYER_NAME_EXISTS);
+        if (Robots.HasName(name) || Names.IsAnothers(turn, name)) throw new Refusal(ErrorCode.PLAYER_NAME_EXISTS);
         if (name == data.name) throw new Refusal(ErrorCode.PLAYER_NAME_SAME_AS_OLD);
         if (data.shouldSetNameCost) turn.Player.Pay(GameThing.GameGemCurrency, Design.Setting("ChangePlayerNameCost"));
         data.name = name;
