@@ -99,8 +99,8 @@ public sealed class GameScreenCombatReport : Component, IGameScreen<ICombatRepor
 
     void OnBtnStatsClick()
     {
-        // A second click would queue a second one behind it.
-        if (m_report is null || GameUI.IsDialogOpened(GameDialogCombatStats.DIALOG_NAME)) return;
+        // A second click would queue a second one behind it, and once the report goes on, the next screen would come up beneath it.
+        if (m_report is null || m_lockTurnForward || GameUI.IsDialogOpened(GameDialogCombatStats.DIALOG_NAME)) return;
         CombatMgr.Instance.canShareAndReplay = m_report.CanShareAndReplay;
         GameUI.OpenDialog(GameDialogCombatStats.DIALOG_NAME, CombatMgr.Instance, "screen_combatreport_btn_stats");
     }
