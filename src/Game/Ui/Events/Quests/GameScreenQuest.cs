@@ -131,6 +131,11 @@ public sealed partial class GameScreenQuest : Component, IGameScreen<IQuestInfoP
     /// <summary>Draws the tab anew, where it is. A choice of heroes that is half made stays.</summary>
     void HandleCurrentQuestUpdate()
     {
+        if (updatingRoot.Active)        // an errand's answer came in place of the lists that were asked for
+        {
+            HandleQuestUpdate();
+            return;
+        }
         SetTabNotice();
         tabMgr.SwitchToTab(FilterOf(m_curType), false);
         SetCurQuestList(m_curType, reset: false);
