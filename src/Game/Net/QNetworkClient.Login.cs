@@ -206,11 +206,8 @@ public sealed partial class QNetworkClient
             HandleAppUpdate(version, result["app_link"], result["app_version_min"], result["app_version_max"]);
             while (GameCore.Instance is { VersionCanContinue: false }) yield return Wait.Frame;
         }
-        if (result["asset_version"] is { Length: > 0 } assets && result["asset_update"] is { Length: > 0 } list)
-        {
-            HandleAssetUpdate(assets, list);
+        if (result["asset_version"] is { Length: > 0 } assets && result["asset_update"] is { Length: > 0 } list && HandleAssetUpdate(assets, list))
             while (true) yield return Wait.Frame;       // the player's answer restarts the game
-        }
         if (GameCore.Configuration.GetBool("CodeVersionCheckEnabled", true) && ShowCodeVersion(result["version"]))
             while (!m_versionConfirmed) yield return Wait.FrameEnd;
         if (!GameCore.Configuration.GetBool("LoginWithIDFA", false) || string.IsNullOrEmpty(result["idfa_saved"])) yield break;

@@ -59,16 +59,18 @@ public sealed partial class QNetworkClient
     }
 
     /// <summary>The next start takes the new bundles, unless the game plays with its own: then no realm may exchange them.</summary>
-    public void HandleAssetUpdate(string version, string info)
+    /// <returns>Whether the player has been told, and restarts the game by his answer.</returns>
+    public bool HandleAssetUpdate(string version, string info)
     {
         if (ResourceMgr.Instance is { UseBuiltinRes: true })
         {
             Log.Warn("The server announces new bundles, but this game uses those that came with it.");
-            return;
+            return false;
         }
         ResourceMgr.SetHotUpdates(version, info);
         GameUI.MessageBoxTop(UIUtility.Format(UIUtility.GetLocal("ASSET_FORCEDUPDATE_DLG_MSG")), UIUtility.GetLocal("ASSET_FORCEDUPDATE_DLG_TITLE"),
             UIUtility.GetLocal("ASSET_FORCEDUPDATE_DLG_CONFIRM"), OnAssetForcedUpdateDialogConfirmed, false);
+        return true;
     }
 
     public static void HandleOneSignalTagNty(MsgOneSignalTagNty? rsp)

@@ -89,6 +89,21 @@ public sealed class FaultTests : GameTest
         Assert.False(GameUI.IsDialogOpened("MessageTop"));
     }
 
+    [Fact]
+    public void Nor_does_it_wait_at_the_door_for_them()
+    {
+        m_fault = request =>
+        {
+            if (!request.Address.Contains("/login")) return null;
+            var reply = (Dictionary<string, object?>)Json.Read(Encoding.UTF8.GetString(Game.Realm.Answer(request).Body))!;
+            reply["asset_version"] = "77";
+            reply["asset_update"] = "nowhere,1,100,1";
+            return Text(Json.Write(reply));
+        };
+        Game.Start();
+        UntilCity();
+    }
+
     void ChangeReplies(Action<MsgSet> change) => m_fault = request =>
     {
         if (request.Method != "POST") return null;
