@@ -31,7 +31,8 @@ public abstract class TutorialAction
 
     public virtual void OnEventTrigger(TutorialEventTrigger trigger) { }
 
-    public abstract TutorialAction MakeCopy();
+    /// <summary>With all that the sheet has said. What it refers to is shared.</summary>
+    public TutorialAction MakeCopy() => (TutorialAction)MemberwiseClone();
 
     public virtual void LoadFrom(Spreadsheet sheet, string tabName, int row) { }
 

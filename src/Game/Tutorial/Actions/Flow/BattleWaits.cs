@@ -59,8 +59,6 @@ public sealed class TActionWaitForHeroAbility : TutorialWait
     }
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row) => m_number = sheet.GetInt(tabName, "Number", row, 0);
-
-    public override TutorialAction MakeCopy() => new TActionWaitForHeroAbility { m_number = m_number };
 }
 
 public sealed class TActionWaitHeroAbilityReady : TutorialWait
@@ -73,8 +71,6 @@ public sealed class TActionWaitHeroAbilityReady : TutorialWait
     protected override bool CanCome => base.CanCome && target.OrNone() is { IsAlive: true };
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row) => m_heroId = sheet.GetString(tabName, "Hero Id", row, "");
-
-    public override TutorialAction MakeCopy() => new TActionWaitHeroAbilityReady { m_heroId = m_heroId };
 
     public override void Execute()
     {
@@ -120,8 +116,6 @@ public sealed class TActionWaitHeroEnergy : TutorialWait
     }
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row) => m_heroId = sheet.GetString(tabName, "Hero Id", row, "");
-
-    public override TutorialAction MakeCopy() => new TActionWaitHeroEnergy { m_heroId = m_heroId };
 }
 
 /// <summary>Until a hero who casts has finished.</summary>
@@ -140,8 +134,6 @@ public sealed class TActionWaitCombatAbilityEnd : TutorialWait
         m_isEnemy = SaysYes(sheet, tabName, "Is Enemy", row, "No");
         m_heroId = sheet.GetString(tabName, "Hero Id", row, "");
     }
-
-    public override TutorialAction MakeCopy() => new TActionWaitCombatAbilityEnd { m_isEnemy = m_isEnemy, m_heroId = m_heroId };
 
     public override void Execute()
     {
@@ -167,6 +159,4 @@ public sealed class TActionWaitCombatEnergy : TutorialWait
     }
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row) => m_wait = sheet.GetInt(tabName, "Energy", row, 10);
-
-    public override TutorialAction MakeCopy() => new TActionWaitCombatEnergy { m_wait = m_wait };
 }

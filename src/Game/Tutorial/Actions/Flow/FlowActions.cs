@@ -11,8 +11,6 @@ public sealed class TActionSwitchCtrl(string tag, bool enable) : TutorialAction
 
     public static void Set(string tag, bool on) => s_ctrls[tag] = on;
 
-    public override TutorialAction MakeCopy() => new TActionSwitchCtrl(tag, enable);
-
     public override void Execute()
     {
         Set(tag, enable);
@@ -32,8 +30,6 @@ public sealed class TActionWaitSwitch : TutorialWait
         swicth = sheet.GetString(tabName, "Switch", row, "");
         state = sheet.GetString(tabName, "State", row, "On").Contains("on", StringComparison.OrdinalIgnoreCase);
     }
-
-    public override TutorialAction MakeCopy() => new TActionWaitSwitch { swicth = swicth, state = state };
 }
 
 /// <summary>Until another lesson is done.</summary>
@@ -45,8 +41,6 @@ public sealed class TActionWaitFlag : TutorialWait
     protected override bool HasCome => TutorialMgr.Instance.IsLessonCompleted(m_flag);
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row) => m_flag = sheet.GetString(tabName, "Flag", row, "");
-
-    public override TutorialAction MakeCopy() => new TActionWaitFlag { m_flag = m_flag };
 }
 
 public sealed class TActionWaitEventTrigger : TutorialWait
@@ -66,8 +60,6 @@ public sealed class TActionWaitEventTrigger : TutorialWait
         if (m_trigger == TutorialEventTrigger.None) Log.Warn("Tutorial Action:  Wait For Event Trigger was set to None");
     }
 
-    public override TutorialAction MakeCopy() => new TActionWaitEventTrigger { m_trigger = m_trigger };
-
     public override void OnEventTrigger(TutorialEventTrigger trigger)
     {
         if (trigger == m_trigger) End();
@@ -86,8 +78,6 @@ public sealed class TActionThreadCtrl : TutorialAction
         m_on = SaysYes(sheet, tabName, "On", row);
     }
 
-    public override TutorialAction MakeCopy() => new TActionThreadCtrl { m_on = m_on, m_id = m_id };
-
     public override void Execute()
     {
         if (m_on) TutorialMgr.Instance.OpenThread(m_id);
@@ -99,8 +89,6 @@ public sealed class TActionThreadCtrl : TutorialAction
 /// <summary>Tells everybody outside that the player has learnt the game.</summary>
 public sealed class TActionTutorialComplete : TutorialAction
 {
-    public override TutorialAction MakeCopy() => new TActionTutorialComplete();
-
     public override void Execute()
     {
         GameCore.Instance?.AppServices.TutorialCompleted();
@@ -120,8 +108,6 @@ public sealed class TActionStartWithBuilding : TutorialAction
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row) =>
         buildingType = sheet.GetEnum(tabName, "Building Type", row, BuildingType.BUILDING_NONE);
-
-    public override TutorialAction MakeCopy() => new TActionStartWithBuilding { buildingType = buildingType };
 
     public override void Execute() => GameUI.SetBlackMask(true);
 

@@ -11,8 +11,6 @@ public sealed class TActionHeroSummon : TutorialAction
         m_commandAbility = sheet.GetString(tabName, "Command Ability", row, "");
     }
 
-    public override TutorialAction MakeCopy() => new TActionHeroSummon { m_heroId = m_heroId, m_commandAbility = m_commandAbility };
-
     public override void Execute()
     {
         if (HeroMgr.GetDef(m_heroId) is { } def && PlayerMgr.GetLocalPlayer() is { } player) Summon(def, player);
@@ -44,8 +42,6 @@ public sealed class TActionHeroListFocus : TutorialAction
         m_heroId = sheet.GetString(tabName, "Hero Id", row, "");
         m_isPre = SaysYes(sheet, tabName, "Is Pre", row, "No");
     }
-
-    public override TutorialAction MakeCopy() => new TActionHeroListFocus { m_heroId = m_heroId, m_isPre = m_isPre };
 
     public override void Execute()
     {

@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>The city's camera finds its way by itself, so there is nothing to align.</summary>
 public sealed class TActionAlignCamera : TutorialAction
 {
-    public override TutorialAction MakeCopy() => new TActionAlignCamera();
-
     public override void Execute() => ActionComplete();
 }
 
@@ -13,8 +11,6 @@ public sealed class TActionCinematic : TutorialAction
     string m_location = "";
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row) => m_location = sheet.GetString(tabName, "Location", row, "");
-
-    public override TutorialAction MakeCopy() => new TActionCinematic { m_location = m_location };
 
     public override void Execute()
     {
@@ -42,8 +38,6 @@ public sealed class TActionFadeInColor : TutorialAction
         m_sec = sheet.GetFloat(tabName, "Time", row, 1);
     }
 
-    public override TutorialAction MakeCopy() => new TActionFadeInColor { m_in = m_in, m_color = m_color, m_sec = m_sec };
-
     /// <summary>A fade that is refused, because the screen is so already, is over.</summary>
     public override void Execute()
     {
@@ -68,9 +62,6 @@ public sealed class TActionPlaySound : TutorialAction
         m_crossfade = IsTrue(sheet.GetString(tabName, "Crossfade", row, "false"));
     }
 
-    public override TutorialAction MakeCopy() =>
-        new TActionPlaySound { m_name = m_name, m_clip = m_clip, m_isMusic = m_isMusic, m_startTime = m_startTime, m_crossfade = m_crossfade };
-
     public override void Execute()
     {
         Log.Info($"Tutorial sound {m_name}: {m_clip}, music={m_isMusic}, start={m_startTime}, crossfade={m_crossfade}");
@@ -89,8 +80,6 @@ public sealed class TActionPropExecute : TutorialAction
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row) => m_propName = sheet.GetString(tabName, "PropName", row, "");
 
-    public override TutorialAction MakeCopy() => new TActionPropExecute { m_propName = m_propName };
-
     public override void Execute()
     {
         TutorialPropMgr.Instance.OnPropExecute(m_propName);
@@ -103,8 +92,6 @@ public sealed class TActionDelay : TutorialAction
     float m_waitTime, m_delay;
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row) => m_delay = sheet.GetFloat(tabName, "Time", row, 0);
-
-    public override TutorialAction MakeCopy() => new TActionDelay { m_delay = m_delay };
 
     public override void Execute()
     {
@@ -129,8 +116,6 @@ public sealed class TActionRateGame : TutorialAction
     string m_rateGameId = "";
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row) => m_rateGameId = sheet.GetString(tabName, "Rate Game Id", row, "");
-
-    public override TutorialAction MakeCopy() => new TActionRateGame { m_rateGameId = m_rateGameId };
 
     public override void Execute()
     {

@@ -22,8 +22,6 @@ public sealed class TActionWaitPveCombat : TutorialArrival
         && CombatMgr.Instance is { BattleMode: BattleMode.BATTLE_MODE_CAMPAIGN, IsInDeploy: true } combat && combat.CampaignUId == m_pveId;
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row) => m_pveId = sheet.GetString(tabName, "PVE ID", row, "");
-
-    public override TutorialAction MakeCopy() => new TActionWaitPveCombat { m_pveId = m_pveId };
 }
 
 /// <summary>Until the team for a stop can be chosen.</summary>
@@ -35,8 +33,6 @@ public sealed class TActionWaitPveEditTeam : TutorialArrival
     protected override bool HasCome => ClientContext.Instance.GetStackTopType() == ContextNodeType.CampaignEditTeam && CampaignMgr.CampaignUID == m_id;
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row) => m_id = sheet.GetString(tabName, "Campaign Id", row, "");
-
-    public override TutorialAction MakeCopy() => new TActionWaitPveEditTeam { m_id = m_id };
 }
 
 /// <summary>Until a stop is won, perhaps long ago.</summary>
@@ -45,8 +41,6 @@ public sealed class TActionWaitPveComplete : TutorialAction
     string m_id = "";
 
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row) => m_id = sheet.GetString(tabName, "PVE ID", row, "");
-
-    public override TutorialAction MakeCopy() => new TActionWaitPveComplete { m_id = m_id };
 
     public override void Execute()
     {
@@ -68,21 +62,15 @@ public sealed class TActionWaitPveComplete : TutorialAction
 public sealed class TActionWaitPvpContext : TutorialArrival
 {
     protected override bool HasCome => GameUI.IsDialogOpened("PVPNode");
-
-    public override TutorialAction MakeCopy() => new TActionWaitPvpContext();
 }
 
 public sealed class TActionWaitCityContext : TutorialArrival
 {
     protected override bool HasCome => ClientContext.Instance.GetStackTopType() == ContextNodeType.Manor;
-
-    public override TutorialAction MakeCopy() => new TActionWaitCityContext();
 }
 
 public sealed class TActionWaitPlayerNameSet : TutorialArrival
 {
     protected override bool IsEmpty => HasCome;
     protected override bool HasCome => PlayerMgr.GetLocalPlayer() is not { hasSetName: false };
-
-    public override TutorialAction MakeCopy() => new TActionWaitPlayerNameSet();
 }

@@ -21,8 +21,6 @@ public sealed class TActionCityCtrl(TA_CityCtrlType type) : TutorialAction
         waiting.ActionComplete();
     }
 
-    public override TutorialAction MakeCopy() => new TActionCityCtrl(type);
-
     public override void Execute()
     {
         switch (type)

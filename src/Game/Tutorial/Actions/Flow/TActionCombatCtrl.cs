@@ -4,8 +4,6 @@ public enum TA_CombatCtrlType { Pause, Unpause, Clear, SkipDeploy }
 
 public sealed class TActionCombatCtrl(TA_CombatCtrlType type) : TutorialAction
 {
-    public override TutorialAction MakeCopy() => new TActionCombatCtrl(type);
-
     public override void Execute()
     {
         switch (type)

@@ -17,8 +17,6 @@ public sealed class TActionCutScene : TutorialAction, ITask
         m_sceneName = sheet.GetString(tabName, "Scene Name", row, "");
     }
 
-    public override TutorialAction MakeCopy() => new TActionCutScene { m_id = m_id, m_sceneName = m_sceneName };
-
     public override void Execute()
     {
         TutorialMgr.Instance.LoadingBlock = true;

@@ -22,8 +22,6 @@ public sealed class TActionLoadBattle : TutorialAction
         m_playerEncoutnerId = sheet.GetString(tabName, "Player Encounter Id", row, "");
     }
 
-    public override TutorialAction MakeCopy() => new TActionLoadBattle { m_tutorialEnergy = m_tutorialEnergy, m_id = m_id, m_playerEncoutnerId = m_playerEncoutnerId };
-
     public override void Execute()
     {
         TutorialMgr.Instance.LoadingBlock = true;

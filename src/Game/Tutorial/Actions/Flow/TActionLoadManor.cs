@@ -5,8 +5,6 @@ public sealed class TActionLoadManor : TutorialAction
 {
     bool m_loading;
 
-    public override TutorialAction MakeCopy() => new TActionLoadManor();
-
     public override void Execute()
     {
         ClientControl.Instance?.TutorialSetScene(GameMode.GAMEMODE_MANOR, "");

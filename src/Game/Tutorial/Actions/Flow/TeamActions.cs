@@ -15,8 +15,6 @@ public sealed class TActionSetBattleTeam : TutorialAction
             if (sheet.GetString(tabName, $"Hero Id {i}", row, "") is not "" and var unit) m_team.Add(unit);
     }
 
-    public override TutorialAction MakeCopy() => new TActionSetBattleTeam { m_teamType = m_teamType, m_team = [.. m_team] };
-
     public override void Execute()
     {
         if (m_teamType != BattleTeamType.BattleTeam_None)
@@ -42,8 +40,6 @@ public sealed class TActionClearClientTeam : TutorialAction
         m_secondryType = sheet.GetString(tabName, "Secondary Type", row, "") is not "" and var other ? other : null;
         m_deployOnly = SaysYes(sheet, tabName, "Deploy Only", row, "No");
     }
-
-    public override TutorialAction MakeCopy() => new TActionClearClientTeam { m_type = m_type, m_secondryType = m_secondryType, m_deployOnly = m_deployOnly };
 
     public override void Execute()
     {

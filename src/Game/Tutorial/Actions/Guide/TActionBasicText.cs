@@ -95,19 +95,6 @@ public abstract class TActionBasicText : TutorialAction
         if (UiInput.HitAll(UiInput.TouchPosition).Exists(static node => node.Get<Button>() is not null)) GameUI.Message(UIUtility.GetLocal("TUTORIAL/ACTION_DISABLED"));
     }
 
-    protected void CopyTo(TActionBasicText to)
-    {
-        to.m_message = m_message;
-        to.m_position = m_position;
-        to.m_style = m_style;
-        to.m_portrait = m_portrait;
-        to.m_tapToContinue = m_tapToContinue;
-        to.m_soundAction = m_soundAction;
-        to.m_showBg = m_showBg;
-        to.m_showBgGrandian = m_showBgGrandian;
-        to.m_textActionName = m_textActionName;
-    }
-
     /// <summary>The sheets spell the bottom with "But".</summary>
     static UITutorialText.Position PositionOf(string word)
     {

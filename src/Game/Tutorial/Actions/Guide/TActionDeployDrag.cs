@@ -17,8 +17,6 @@ public sealed class TActionDeployDrag : TActionDrag
 
     protected override bool HasReached => m_target.OrNone() is not { } army || army.OccupyOrigin == m_destPos;
 
-    public override TutorialAction MakeCopy() => CopyDragTo(new TActionDeployDrag());
-
     public override void OnEventTrigger(TutorialEventTrigger trigger)
     {
         if (trigger == TutorialEventTrigger.DeployEnter) StartProgress();

@@ -117,16 +117,6 @@ public abstract partial class TActionDrag : TActionBasicText
         ActionComplete();
     }
 
-    protected TActionDrag CopyDragTo(TActionDrag copy)
-    {
-        copy.m_id = m_id;
-        copy.m_destPos = m_destPos;
-        copy.m_hintMode = m_hintMode;
-        copy.m_hint = m_hint;
-        CopyTo(copy);
-        return copy;
-    }
-
     void UpdateGuide()
     {
         if (m_hintMode && m_timer > 0)

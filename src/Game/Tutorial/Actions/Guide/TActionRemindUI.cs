@@ -29,11 +29,6 @@ public sealed class TActionRemindUI : TutorialAction
         m_useTransCenter = SaysYes(sheet, tabName, "Use Trans Center", row, "No");
     }
 
-    public override TutorialAction MakeCopy() => new TActionRemindUI
-    {
-        m_ui = m_ui, m_isColliderEnable = m_isColliderEnable, m_useFramework = m_useFramework, m_extraOffset = m_extraOffset, m_useTransCenter = m_useTransCenter,
-    };
-
     public override void Execute()
     {
         if (m_ui == "")

@@ -20,16 +20,6 @@ public class TActionRequireButton : TActionSpotlight
         m_arrowType = ArrowOf(sheet.GetString(tabName, "Arrow Direction", row, "").ToLowerInvariant());
     }
 
-    public override TutorialAction MakeCopy()
-    {
-        var copy = new TActionRequireButton
-        {
-            m_button = m_button, m_arrowType = m_arrowType, m_hideBlackMask = m_hideBlackMask, m_showTapEffect = m_showTapEffect,
-        };
-        CopyTo(copy);
-        return copy;
-    }
-
     public override void Execute()
     {
         m_button = TutorialUtility.RebuildFormat(m_button);

@@ -34,16 +34,6 @@ public sealed class TActionRequiredBuildingTap : TActionSpotlight
         };
     }
 
-    public override TutorialAction MakeCopy()
-    {
-        var copy = new TActionRequiredBuildingTap
-        {
-            m_type = m_type, m_fixCamera = m_fixCamera, m_arrowType = m_arrowType, m_tapScale = m_tapScale, m_panBuildingOnly = m_panBuildingOnly,
-        };
-        CopyTo(copy);
-        return copy;
-    }
-
     public override void Execute()
     {
         base.Execute();

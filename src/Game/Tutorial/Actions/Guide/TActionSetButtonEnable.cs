@@ -24,8 +24,6 @@ public sealed class TActionSetButtonEnable : TutorialAction
         m_enable = SaysYes(sheet, tabName, "Enable", row);
     }
 
-    public override TutorialAction MakeCopy() => new TActionSetButtonEnable { m_button = m_button, m_enable = m_enable };
-
     public override void Execute() => set = false;
 
     public override void UpdateAction()

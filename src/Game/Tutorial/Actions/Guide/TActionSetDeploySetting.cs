@@ -19,8 +19,6 @@ public sealed class TActionSetDeploySetting : TutorialAction
         }
     }
 
-    public override TutorialAction MakeCopy() => new TActionSetDeploySetting { m_type = m_type, m_heroes = [.. m_heroes] };
-
     public override void Execute()
     {
         if (PlayerMgr.GetLocalPlayer()?.Teams is { } teams && teams.GetTeamSettings(m_type, null) is { } team)

@@ -14,11 +14,6 @@ public sealed class TActionSlideShow : TutorialAction
         m_fadeOutPause = sheet.GetFloat(tabName, "Fade Out Pause", row, 1);
     }
 
-    public override TutorialAction MakeCopy() => new TActionSlideShow
-    {
-        m_id = m_id, m_fadeInTime = m_fadeInTime, m_fadeInPause = m_fadeInPause, m_fadeOutTime = m_fadeOutTime, m_fadeOutPause = m_fadeOutPause,
-    };
-
     public override void Execute()
     {
         if (!GameUI.SlideShow(m_id, m_fadeInTime, m_fadeInPause, m_fadeOutTime, m_fadeOutPause, ActionComplete)) ActionComplete();

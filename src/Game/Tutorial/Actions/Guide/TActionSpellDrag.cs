@@ -11,8 +11,6 @@ public sealed class TActionSpellDrag : TActionDrag
     protected override bool HasReached => CombatMgr.Instance.spellBots is not { Count: > 0 } spells
         || spells.Find(spell => m_id == "" || spell.SpellBook == m_id) is { HasFireAbility: true };
 
-    public override TutorialAction MakeCopy() => CopyDragTo(new TActionSpellDrag());
-
     public override void Execute()
     {
         base.Execute();

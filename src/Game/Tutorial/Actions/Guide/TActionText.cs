@@ -28,13 +28,6 @@ public sealed class TActionText : TActionBasicText
         m_tipTime = sheet.GetFloat(tabName, "Tip Time", row, -1);
     }
 
-    public override TutorialAction MakeCopy()
-    {
-        var copy = new TActionText { m_waitTap = m_waitTap, m_tipTime = m_tipTime };
-        CopyTo(copy);
-        return copy;
-    }
-
     /// <summary>Until the words can be shown he shall not run away from them.</summary>
     public override void Execute()
     {

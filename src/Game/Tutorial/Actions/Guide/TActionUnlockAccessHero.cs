@@ -3,8 +3,6 @@ namespace Quarnel;
 /// <summary>Has the player choose the first hero in the temple whom he could wake. Without one there is nothing to do.</summary>
 public sealed class TActionUnlockAccessHero : TActionRequireButton
 {
-    public override TutorialAction MakeCopy() => new TActionUnlockAccessHero();
-
     public override void Execute()
     {
         if (HeroMgr.AllHeroDef.FirstOrDefault(CanUnlock) is not { } hero)

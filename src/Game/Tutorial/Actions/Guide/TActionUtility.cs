@@ -9,8 +9,6 @@ public sealed class TActionUtility(TA_UtilityType type) : TutorialAction
 
     public override bool CancelableAfterEffect => true;
 
-    public override TutorialAction MakeCopy() => new TActionUtility(type);
-
     public override void Execute()
     {
         switch (type)
@@ -48,7 +46,5 @@ public sealed class TActionUtility(TA_UtilityType type) : TutorialAction
 /// <summary>There is no device to ask for the right to notify.</summary>
 public sealed class TActionUserNotifications : TutorialAction
 {
-    public override TutorialAction MakeCopy() => new TActionUserNotifications();
-
     public override void Execute() => ActionComplete();
 }

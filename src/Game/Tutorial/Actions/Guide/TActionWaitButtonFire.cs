@@ -15,8 +15,6 @@ public sealed class TActionWaitButtonFire : TutorialAction
         m_showTapEffect = sheet.GetBool(tabName, "ShowTapEffect", row, false);
     }
 
-    public override TutorialAction MakeCopy() => new TActionWaitButtonFire { m_button = m_button, m_showTapEffect = m_showTapEffect };
-
     public override void Execute()
     {
         if (m_button == "") ActionComplete();

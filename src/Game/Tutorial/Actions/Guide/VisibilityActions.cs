@@ -5,8 +5,6 @@ public sealed class TActionSetUIVisable(bool visable) : TutorialAction
 {
     public override bool CancelableAfterEffect => !visable;
 
-    public override TutorialAction MakeCopy() => new TActionSetUIVisable(visable);
-
     public override void Execute()
     {
         GameUI.ChangeUIVisable(visable);
@@ -29,8 +27,6 @@ public sealed class TActionUiVisable : TutorialAction
         m_ui = sheet.GetString(tabName, "UI Type", row, "");
         m_visable = SaysYes(sheet, tabName, "Visable", row);
     }
-
-    public override TutorialAction MakeCopy() => new TActionUiVisable { m_ui = m_ui, m_visable = m_visable };
 
     public override void Execute()
     {
