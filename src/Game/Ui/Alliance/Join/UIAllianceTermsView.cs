@@ -62,6 +62,7 @@ public abstract class UIAllianceTermsView : Component
 
     void HandleEditAllianceTypeClick()
     {
+        if (UiInput.IsSecondHalf) return;
         AllianceScreens.ShowList(allianceTypeBg, btnEditAllianceType, allianceTypeBg is { Active: false });
         var other = Type == (int)AllianceType.AT_APPLICATION ? AllianceType.AT_OPEN : AllianceType.AT_APPLICATION;
         Offer(allianceTypeGrid, null, AllianceCreateType.AllianceType, [(int)other]);
@@ -69,6 +70,7 @@ public abstract class UIAllianceTermsView : Component
 
     void HandleEditRequireLevelClick()
     {
+        if (UiInput.IsSecondHalf) return;
         AllianceScreens.ShowList(requireLevelTypeBg, btnEditRequireLevel, requireLevelTypeBg is { Active: false });
         Offer(requireLevelGrid, requireLevelScrollView, AllianceCreateType.LevelLimit, Levels);
     }
