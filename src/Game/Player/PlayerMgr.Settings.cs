@@ -64,7 +64,6 @@ public sealed partial class PlayerMgr
     static void HandleOpenHelp() => WebUtility.LoadURL(GameCore.Configuration["SupportAddress"]);
     static void HandleOpenPrivacy() => WebUtility.LoadURL(GameCore.Configuration["PrivacyAddress"]);
     static void HandleOpenForum() => QToolbox.ShowForum();
-    static void HandleOpenLeaderboard() => QAccount.ShowLeaderboard();
     static void HandleShowAchievement() => QAccount.ShowAchievement();
 
     static void HandleLogout()

@@ -82,10 +82,6 @@ public sealed class UIInventoryInfoPanel : Component
 
     void HandleOnButtonInfoClick() => Node.GetUp<IItemCardHost>()?.OnButtonInfoClick();
 
-    void HandleOnButtonUseClick() => Node.GetUp<GameScreenInventory>()?.OnButtonUseClick();
-
-    void HandleOnButtonEquipClick() => Node.GetUp<IItemCardHost>()?.OnButtonEquipClick();
-
     void HandleOnButtonThemeApplyClick() => Node.GetUp<GameScreenInventory>()?.OnButtonThemeClick(m_itemId);
 
     void HandleOnButtonOpenChestClick() => Node.GetUp<GameScreenInventory>()?.OnButtonOpenChestClick(m_itemId);
