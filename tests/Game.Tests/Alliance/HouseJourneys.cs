@@ -58,6 +58,8 @@ public sealed class HouseJourneys : HouseTest
         Game.Given(player => player.AtLevel(LEVEL).InHouse("Weir Folk", AlliancePosition.AlliancePosOfficer));
         Home();
         EnterHouse(Game);
+        var away = The<UIAllianceMainView>().GetMemberList().FindAll(static member => !member.isOnline).ConvertAll(static member => member.lastLoginTime);
+        Assert.Equal(away.Order(), away);
         var button = The<UIAllianceMainView>().btnCommunity!;
         Assert.Equal(Colours.White, button.Node.Get<Sprite>()!.Color);
         Game.Hand.Click(button.Node);

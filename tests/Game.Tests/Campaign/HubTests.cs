@@ -77,7 +77,7 @@ public sealed class HubTests : RoadTest
     [Fact]
     public void Pages_turn_by_button_wheel_and_finger_and_the_last_one_is_remembered()
     {
-        Game.Given(player => player.AtStop("C5_E2"));
+        Game.Given(player => player.AtStop("C5_E2").Data.campaignHistory.ForEach(static won => won.score = 60));     // so that no won stop has another gift
         Home();
         ToMap();
         AssertPage(5);
@@ -92,6 +92,7 @@ public sealed class HubTests : RoadTest
             turn();
             Settle();
             AssertPage(page);
+            Assert.Equal(page == 5, Page.Node.GetDown<UIRewardItemBase>() is not null);
         }
 
         ToSetUp("C3_E2");

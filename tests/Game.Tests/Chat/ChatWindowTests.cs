@@ -123,6 +123,10 @@ public sealed class ChatWindowTests : ChatPanelTest
             Assert.Equal(["Is the soup on?", "It is always on.", "Are you asleep?"],
                 Rows(ChatWindowType.Session).OrderBy(static row => row.Msg!.time).Select(static row => row.labelMsg!.Text));
             Assert.False(The<GamePanelChat>().notificationInPrivate!.Active);
+
+            game.Click("buttonToggle");
+            bert.Do(() => ChatMgr.Instance.SendMsg(anna, "<P>Good night."));
+            game.Until(() => The<GamePanelChatToggle>().notification!.Active);
         });
     }
 

@@ -206,6 +206,7 @@ public sealed class DungeonJourneyTests : SideBattleTest
         Press(Page.Node.GetAllDown<UIRegionEntranceItem>().Single().btn);
         UntilScreen("BattlePveSetup");
         Settle();
+        Assert.False(RandomDungeonMgr.Instance.ShowNotification(2));
         var gold = Player.GetResource(ResourceType.ResGoldCurrency);
         Press(new[] { SetUp.btnEnterBattle, SetUp.btnBossBattle, SetUp.btnNewBossBattle }.First(button => button!.Node.ActiveInScene));
         ToDeploy();

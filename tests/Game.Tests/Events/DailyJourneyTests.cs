@@ -40,7 +40,7 @@ public sealed class DailyJourneyTests : QuestScreenTest
         Game.Click("btnDailyLogin");
         UntilScreen("DailyReward");
         Game.Step(200);
-        Assert.Equal((gold + 1500, false, 1), (Gold, GameUI.IsAnyDialogOpened, Game.Line.Count(MSG_DAILY_REWARD_REQ)));
+        Assert.Equal((gold + 1500, false, 1, true), (Gold, GameUI.IsAnyDialogOpened, Game.Line.Count(MSG_DAILY_REWARD_REQ), IsStamped(1)));
         PlayerMessage.SendDailyClaimReq(false);     // as only a forger would
         Game.UntilAnswered();
         Assert.Equal(gold + 1500, Gold);

@@ -48,6 +48,7 @@ public sealed class InventoryTests : TownTest
         Assert.Equal("2", Cell("Middle_XP_Troop").labelQuantity!.Text);
 
         sale = OpenSale("Stone_Hero_Brann");
+        Assert.Single(Cells, static cell => cell.inventoryDedicatedBg!.Alpha == 1);
         sale.Click("btnMax");
         sale.Click("btnAdd");
         Assert.Equal(("120", "icon_resfirecurrency"), (sale.Text("sumPrice"), sale.Find("relicCoinTotal").Get<Sprite>()!.SpriteName));

@@ -61,7 +61,7 @@ public sealed class StoreTests : TownTest
         Open(StoreMgr.EARTH_STORE_NAME, "Emporium");
         var dear = Goods[0];
         Assert.Equal(dear.priceColorUnaffordable, dear.labelPrice!.Color);
-        Game.Given(player => player.With(dear.Info!.currencyType, 100_000));
+        Game.Given(player => player.With(dear.Info!.currencyType, dear.Info.price - player[dear.Info.currencyType]));       // enough, to the last piece
         Game.Step(5);
         Assert.NotEqual(dear.priceColorUnaffordable, Goods[0].labelPrice!.Color);
 

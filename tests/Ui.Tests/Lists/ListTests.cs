@@ -76,6 +76,11 @@ public sealed class ListTests : UiTest
         Assert.InRange(released, -550, -380);
         Assert.InRange(m_panel.ClipOffset.Y, -3000, released - 100);
         Assert.Equal(["start", "stop"], heard);
+
+        Ui.Drag(Root.ToPixels(new(0, -200)), Root.ToPixels(new(0, 200)), 0.2f);
+        m_view.ResetPosition();
+        Ui.Run(1);
+        Assert.Equal(0, m_panel.ClipOffset.Y, 0.5f);
     }
 
     [Fact]

@@ -40,6 +40,7 @@ public sealed class AfterTheFightTests : HudTest
         var told = Battle.GetReportStats();
         Assert.True(told.spellDamage > 0);
         Assert.Equal(UIUtility.NumFormat(told.playerHeroes.Sum(unit => unit.damage) + told.spellDamage), Stats.playerValue!.Text);
+        Assert.Equal(UIUtility.NumFormat(told.opponentHeros.Sum(unit => unit.damage) + told.enemySpellDamage), Stats.opponentValue!.Text);
         Assert.Equal(told.playerHeroes.Where(unit => unit.damage > 0).Select(unit => UIUtility.NumFormat(unit.damage)), Rows(Stats.playerArmy!));
 
         var second = Stats.opponentArmy!.Node.GetAllDown<UIBattlePlayerHeroStatsItem>()[1];

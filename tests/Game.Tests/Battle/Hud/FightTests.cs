@@ -41,6 +41,8 @@ public sealed class FightTests : HudTest
         Assert.NotEqual("0", View.commanderBarPlayer.skillHitValues!.Text);
         Game.Until(() => sorrel.State != k_castingState);
         Assert.Equal(1, casts);
+        Game.Until(() => sorrel.State != k_cooldownState);
+        Assert.True(sorrel.energyMask.IsLive);
     }
 
     [Fact]

@@ -44,6 +44,7 @@ public sealed class ReportJourneyTests : TownTest
         Assert.Equal(heroes.Select(entry => $"{entry.hero!.level}"), Victory.heroItemRoot!.GetAllDown<UIReportHeroItem>().Select(item => item.labelLevel!.Text));
 
         ClickTwice(Victory.buttonConfirm!);
+        Assert.False(GameUI.IsDialogOpened("PlayerLevelUp"));
         UntilScreen("RegionSelect");
         Game.Step(120);
         Assert.False(GameUI.IsDialogOpened("PlayerLevelUp"));       // he knows it
