@@ -93,6 +93,18 @@ public sealed class WarJourneys : SideBattleTest
         Assert.Single(MailMgr.Instance.GetMailList(), letter => MailMgr.Instance.GetMailDetail(letter.mailID)!.body.EndsWith(verdict));
     }
 
+    /// <summary>His house has fought on Wednesday too, and nobody of it looks in between midnight and the end.</summary>
+    [Fact]
+    public void A_war_over_Sundays_midnight_takes_nobody_the_letter_for_the_week_before()
+    {
+        World.Time.Begin = new(2027, 3, 7, 23, 45, 0, TimeSpan.Zero);
+        Call();
+        Game.Realm.Change(Player.m_userId!, static turn => Wars.StandingOf(turn, turn.Player.Data.allianceId).Fought = Calendar.WeekOf(Calendar.DayOf(turn.Now)));
+        Game.Pass(TimeSpan.FromHours(8));
+        Game.UntilAnswered();
+        Game.Realm.Change(Player.m_userId!, static turn => Assert.Single(Post.BoxOf(turn.Player).mails, static mail => mail.title == "ALLIANCEWAR/WEEK_MAIL_TITLE"));
+    }
+
     [Fact]
     public void The_Heath_shows_the_point_that_decides_a_tie()
     {

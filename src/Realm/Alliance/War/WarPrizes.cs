@@ -7,6 +7,8 @@ static class WarPrizes
 
     public static void Give(Turn turn, War war)
     {
+        // A war over Sunday's midnight would hide the week before it.
+        foreach (var house in war.Sides.Select(side => Houses.Glance(turn, side.House)).OfType<House>()) PayWeek(turn, house, WeekOf(war.End));
         foreach (var side in war.Sides)
         {
             var hasWon = side.House == war.Winner;
@@ -18,10 +20,11 @@ static class WarPrizes
     }
 
     /// <summary>On Mondays, for the week before, if the house was on the Heath then.</summary>
-    public static void PayWeek(Turn turn, House house)
+    public static void PayWeek(Turn turn, House house) => PayWeek(turn, house, Calendar.WeekOf(Calendar.DayOf(turn.Now)));
+
+    static void PayWeek(Turn turn, House house, int week)
     {
         var standing = Wars.StandingOf(turn, house.Id);
-        var week = Calendar.WeekOf(Calendar.DayOf(turn.Now));
         if (standing.Fought == 0 || standing.Fought >= week || standing.Paid == standing.Fought) return;
         standing.Paid = standing.Fought;
         var rank = 1 + Houses.Glances(turn).Count(other => Wars.StandingOf(turn, other.Id).Rating > standing.Rating);
