@@ -13,6 +13,7 @@ static class Streak
         public bool HasHero;
     }
 
+    const string FORMER = "former";
     const int ENOUGH = 5, NEVER = -1;
 
     static IReadOnlyList<SheetRow> Steps => Design.Rows("ContinuousPurchase");
@@ -69,10 +70,10 @@ static class Streak
         var tally = player.Thing<MarketDays>();
         var fortnight = Calendar.FortnightOf(player.Today);
         if (tally.Fortnight == fortnight) return tally;
-        tally.Fortnight = fortnight;
-        tally.Opened = 0;
-        tally.Claimed.Clear();
-        tally.HasHero = false;
+        var former = player.Find<MarketDays>(FORMER);       // it goes on if only the clock was wrong for a while
+        player.Keep(tally, FORMER);
+        tally = former?.Fortnight == fortnight ? former : new() { Fortnight = fortnight };
+        player.Keep(tally);
         return tally;
     }
 

@@ -52,6 +52,25 @@ public sealed class SeasonJourneyTests : EditorTest
         Assert.InRange(SeasonEventMgr.Instance.ReminingTime, 1, 14 * 86400);
     }
 
+    [Theory]
+    [InlineData(-2600)]
+    [InlineData(31)]
+    public void A_clock_that_was_wrong_for_an_evening_takes_neither_points_nor_parcels(int days)
+    {
+        Home();
+        Game.Given(player =>
+        {
+            Deserve(player, 300);
+            Premium.Grant(player, Package.Of("gems_small"));
+        });
+        foreach (var way in new[] { days, -days })
+        {
+            World.Time.Begin += TimeSpan.FromDays(way);
+            Game.Restart();
+        }
+        Assert.Equal((300, true), (SeasonEventMgr.Instance.GetCurrentActiveness, ContinuousPurchaseDetailMgr.spData!.detailInfo[0].canClaim));
+    }
+
     [Fact]
     public void A_refused_package_can_be_tried_again()
     {

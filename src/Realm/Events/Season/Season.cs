@@ -15,6 +15,13 @@ static class Season
     {
         var number = $"{Calendar.FortnightOf(player.Today)}";
         if (Of(player).season == number) return;
+        var former = player.Find<SeasonEventData>();
+        player.Keep(Of(player));
+        if (former?.season == number)       // only the clock was wrong for a while
+        {
+            player.Data.seasonEvent = former;
+            return;
+        }
         var season = player.Data.seasonEvent = new() { season = number, state = SeasonEventState.SES_START, playerActiveness = 0, claimedReward = false };
         var start = (int)player.StartOf(player.Today.AddDays(-Calendar.DayInFortnight(player.Today))).ToUnixTimeSeconds();
         foreach (var row in Design.Rows("SeasonEvent"))
