@@ -41,6 +41,7 @@ static class Routine
         BossDrops.Settle(turn.Player, HouseStray.DROPS);
         turn.Player.Data.dailyChallenge = Visitors.Describe(turn.Player);
         turn.Player.Data.firstPurchase = turn.Player.Find<Ledger>() is not { HasHadFirstPurchase: true };
+        turn.Player.Data.hearts = turn.Player.Data.belikedTwice;      // saves from before they were told apart have only these
         foreach (var hero in turn.Player.Heroes) Artifacts.GiveTool(hero, turn.Player.NextNumber);      // of saves from before there were any
         foreach (var unit in turn.Player.Company) Growth.RenewAbilities(unit);
         TalentAnswers.TreeOf(turn);
