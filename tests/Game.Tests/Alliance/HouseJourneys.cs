@@ -66,6 +66,14 @@ public sealed class HouseJourneys : HouseTest
         Game.Hand.Click(button.Node);
         UntilShown(Game);
         Assert.Equal((1, false), (Game.Line.Count(MessageId.MSG_ALLIANCE_COMMUNITY_REQ), button.Enabled));
+        GameUI.CloseMessageBox();
+        Game.Step(60);
+
+        Game.Hand.Click(The<UIAllianceNoticeView>().rankOrRosterTab!.tabs.Single(static tab => tab.filter == "rank").off!);
+        UntilShown(Game);
+        AllianceMgr.Instance.ReqAllianceData();
+        UntilShown(Game);
+        Assert.True(The<UIAllianceRankItem>().Node.ActiveInScene);      // news turn no page
     }
 
     [Fact]
