@@ -143,10 +143,12 @@ public sealed class HouseJourneys : HouseTest
         AllianceMessage.SendAllianceChangeSettingReq(AllianceType.AT_OPEN, OTHER_CREST, "KILN", 0, "", null);
         Game.UntilAnswered();
 
+        Press(The<UIAllianceMainView>().btnManage, Game);
+        Game.Click("btnDisband");
+        Assert.True(Sees("disbandNoticeRoot"));
         Game.Pass(TimeSpan.FromMinutes(25));
-        AllianceMgr.Instance.ReqAllianceData();
-        UntilShown(Game);
-        Assert.Equal("4/30", The<UIAllianceMainView>().memberValue!.Text);
+        Game.Until(static () => The<UIAllianceMainView>().memberValue!.Text == "4/30");      // he has asked nothing
+        Assert.False(Sees("disbandNoticeRoot"));
         Game.AssertSameAfterLogin();
 
         Press(The<UIAllianceMainView>().btnManage, Game);
