@@ -9,7 +9,6 @@ public static partial class UiInput
     sealed class Shared
     {
         public readonly Touch[] Touches = [.. Enumerable.Range(0, 10).Select(static finger => new Touch(finger))];
-        public readonly QuickClicks QuickClicks = new();
         public Action? Released;
         public Touch? Current;
         public Button? Button;
@@ -71,7 +70,7 @@ public static partial class UiInput
     }
 
     /// <summary>The node shows something else from now on, which quick clicks do not mean: a tile of a list, used again.</summary>
-    public static void Renew(Node node) => S.QuickClicks.Forget(node);
+    public static void Renew(Node node) => World.State<QuickClicks>().Forget(node);
 
     /// <summary>Presses a button as a finger would, for the key that stands for it.</summary>
     public static void Click(Node button)
@@ -118,7 +117,7 @@ public static partial class UiInput
         S.LastPressed = touch.Pressed;
         touch.IsDown = true;
         touch.IsDragging = false;
-        touch.CanClick = S.QuickClicks.Take(touch);
+        touch.CanClick = World.State<QuickClicks>().Take(touch);
         if (CurrentField is { } field && touch.Pressed != field.Node) field.IsSelected = false;
         touch.Scroller = ScrollerOf(touch.Pressed);
         touch.Scroller?.Hold();
