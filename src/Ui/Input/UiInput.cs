@@ -122,7 +122,7 @@ public static partial class UiInput
         touch.Scroller = ScrollerOf(touch.Pressed);
         touch.Scroller?.Hold();
         Tell(touch.Pressed, TouchStep.Press, touch);
-        return touch.Pressed is not null;
+        return touch.Pressed is not null || !touch.CanClick;        // nor does a quick click reach the town behind a window that it has closed
     }
 
     static bool Move(Touch touch)

@@ -47,6 +47,21 @@ public sealed class TouchTests : UiTest
     }
 
     [Fact]
+    public void Nor_do_they_reach_the_town_behind_a_window_that_the_first_has_closed()
+    {
+        var close = Add<Button>("close", 0);
+        close.OnClick.Add(() => close.Show(false));
+        new Node("town").Add<TapRecogniser>();
+        Gestures.Filter = static (_, place) => !UiInput.IsOverUi(place);
+        Gestures.Any += gesture => m_heard.AddRange(gesture.Recogniser is null ? [] : ["tap"]);
+
+        Ui.QuickClicks(Root.ToPixels(default), 2);
+        Assert.Empty(m_heard);
+        Ui.Click(Root.ToPixels(default));
+        Assert.Equal(["tap"], m_heard);
+    }
+
+    [Fact]
     public void A_quick_click_on_the_next_button_counts()
     {
         foreach (var (name, x, clicks) in new[] { ("less", -60, 1), ("more", 60, 2) })
