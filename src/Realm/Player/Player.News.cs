@@ -9,7 +9,7 @@ sealed partial class Player
     /// <summary>A message that he gets once, after his next reply. For the player whose turn it is, that is this one.</summary>
     public void Push(MessageId id, ProtoRecord? record = null) => News.Messages.Add(Packing.Copy(MsgProto.Of(id, record)));
 
-    /// <summary>Tells this turn's news now instead of after the reply.</summary>
+    /// <summary>Tells this turn's news now instead of after the reply. Of what changes later a mere confirmation tells nothing, so this comes last.</summary>
     public void TellNews()
     {
         if (this != Turn.Player) throw new InvalidOperationException($"Player {Id} has not asked, and cannot be told now.");
