@@ -108,6 +108,8 @@ public sealed class AccountTests : RealmTest
     [Theory]
     [InlineData("odda cooper", ErrorCode.PLAYER_NAME_EXISTS)]
     [InlineData("Odda\u200D Cooper", ErrorCode.PLAYER_NAME_EXISTS)]
+    [InlineData("Odda Cooper\uFE0E", ErrorCode.PLAYER_NAME_EXISTS)]
+    [InlineData("Player 9999", ErrorCode.PLAYER_NAME_EXISTS)]
     [InlineData("[b]Ada", ErrorCode.PLAYER_NAME_VALUE_INVAILD)]
     [InlineData("LOC_CONFIRM", ErrorCode.PLAYER_NAME_VALUE_INVAILD)]
     [InlineData("\u202EadA", ErrorCode.PLAYER_NAME_VALUE_INVAILD)]

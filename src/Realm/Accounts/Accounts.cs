@@ -57,7 +57,7 @@ sealed class Accounts(Records records, Random dice, TimeProvider time)
         var player = (long)records.Row("SELECT coalesce(max(id) + 1, $0) FROM players WHERE id < $1", FIRST_ID, Robots.FIRST_ID)![0];
         records.Write("INSERT INTO players(id, account) VALUES($0, $1)", player, name ?? $"#{player}");
         var turn = new Turn(records, player, time.GetUtcNow(), dice);
-        StartKit.Give(turn.Player, name ?? $"Player {player}", isBeginner);
+        StartKit.Give(turn.Player, name ?? Names.OfNewcomer(player), isBeginner);
         turn.Save();
         return player;
     }
