@@ -18,6 +18,10 @@ static class SheetColumns
     static readonly Dictionary<string, HashSet<string>> s_keys = All.GroupBy(column => column.Sheet)
         .ToDictionary(sheet => sheet.Key, sheet => KeysOf(sheet.FirstOrDefault(column => column.IsKey) ?? sheet.First()));
 
+    /// <summary>What can be had, by the names that tables give it.</summary>
+    public static readonly IReadOnlySet<string> Things =
+        new HashSet<string>([.. Enum.GetNames<GameThing>(), .. new[] { "ItemDef", "HeroDef", "ArtifactDef", "RuneGen", "TacticsGen" }.SelectMany(KeysOf)]);
+
     static readonly HashSet<string> s_assets = [.. ContentPlan.All.Select(job => job.Name)];
 
     public static IEnumerable<string> FaultsOf(Column column)
@@ -56,6 +60,7 @@ static class SheetColumns
         ["exact", var members] => NamesOf(members).Contains(cell),
         ["part", var members] => NamesOf(members).Any(name => name.Contains(cell, StringComparison.OrdinalIgnoreCase)),
         ["one", var words] => words.Split('|').Contains(cell, StringComparer.OrdinalIgnoreCase),
+        ["thing"] => Things.Contains(cell) || s_keys["MonthlyPackage"].Contains(cell) || s_keys["PerpetualPackage"].Contains(cell),
         [['>', .. var sheet]] => s_keys[sheet].Contains(cell),
         _ => true,
     };

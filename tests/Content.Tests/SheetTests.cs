@@ -148,8 +148,7 @@ public sealed class SheetTests
     [Fact]
     public void Loot_and_rewards_exist()
     {
-        var units = SheetColumns.KeysOf("HeroDef");
-        var things = new HashSet<string>([.. Enum.GetNames<GameThing>(), .. units, .. new[] { "ItemDef", "ArtifactDef", "RuneGen", "TacticsGen" }.SelectMany(SheetColumns.KeysOf)]);
+        var things = SheetColumns.Things.ToHashSet();
         foreach (var table in Rows("LootInfo").GroupBy(row => row["Table"]))
         {
             foreach (var drop in table)

@@ -43,6 +43,27 @@ public sealed class InputTests : WindowTest
         Assert.Equal([0, 0, 0, 0], Input.Events.Select(static e => e.Finger));
     }
 
+    /// <summary>The system counts no fingers, and says one again after a slow frame.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public unsafe void Quick_clicks_at_one_place_are_counted(bool isFinger)
+    {
+        Window.Poll();
+        Step();
+        foreach (var (x, tenths) in (ReadOnlySpan<(float, ulong)>)[(.2f, 10), (.2f, 12), (.21f, 16), (.2f, 22), (.8f, 23)])
+        {
+            var time = tenths * SDL3.SDL_NS_PER_SECOND / 10;
+            SDL_Event down = isFinger
+                ? new() { tfinger = new() { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, timestamp = time, x = x } }
+                : new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, timestamp = time, button = 1, down = true, clicks = 1, x = x * WIDTH } };
+            SDL3.SDL_PushEvent(&down);
+        }
+        Window.Poll();
+        Step();
+        Assert.Equal([1, 2, 3, 1, 1], Input.Events.Select(static e => e.Clicks));
+    }
+
     /// <summary>A touchpad tells ten points of the way as a turn. Some steps of it are as long as a wheel's.</summary>
     [Theory]
     [InlineData(new[] { 1f, .5f, .125f }, new[] { 1f, .5f, .125f })]

@@ -25,11 +25,16 @@ public sealed class SaveTests : RealmTest
     }
 
     [Fact]
-    public void A_save_from_before_a_currency_can_hold_it()
+    public void A_save_from_before_a_currency_can_hold_it_and_tells_of_hearts_that_it_counted_elsewhere()
     {
         var client = Player();
-        Change(client, player => player.Data.resources.RemoveRange(1, player.Data.resources.Count - 1));
+        Change(client, player =>
+        {
+            player.Data.resources.RemoveRange(1, player.Data.resources.Count - 1);
+            player.Data.belikedTwice = 5;
+        });
         Restart();
+        Assert.Equal(5, client.Load().hearts);
         Change(client, player =>
         {
             var held = Currency.All.Select(currency => player[currency.Thing]).ToList();

@@ -5,10 +5,13 @@ namespace Quarnel.Desktop;
 /// <summary>Puts the system's events into the game's words.</summary>
 sealed class EventReader
 {
-    const ulong SWIPE_PAUSE = 200_000_000;      // nanoseconds
+    const ulong SWIPE_PAUSE = 200_000_000, QUICK_CLICK = 500_000_000;      // nanoseconds
+    const float ONE_PLACE = 32;     // points
 
     readonly List<SDL_FingerID?> m_fingers = [];
-    ulong m_swipeEnd;
+    ulong m_swipeEnd, m_clickTime;
+    Vector2 m_clickPlace;
+    int m_clicks;
 
     /// <summary>Null for what the game does not hear of.</summary>
     public InputEvent? Read(in SDL_Event e, float density, int width, int height)
@@ -26,16 +29,17 @@ sealed class EventReader
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: return new(InputKind.Move) { Place = Point(e.motion.x, e.motion.y) };
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 if (ButtonOf(e.button.button) is not { } button) return null;
+                var place = Point(e.button.x, e.button.y);
                 return new(e.button.down ? InputKind.Down : InputKind.Up)
                 {
                     Button = button,
-                    Clicks = e.button.clicks,
-                    Place = Point(e.button.x, e.button.y),
+                    Clicks = e.button.down && button == 0 ? Math.Max(e.button.clicks, CountClick(place, density, e.button.timestamp)) : e.button.clicks,
+                    Place = place,
                 };
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: return new(InputKind.Wheel) { Place = TurnsOf(e.wheel) };
 
             case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
-                return ReadFinger(e.tfinger, e.Type, width, height);
+                return ReadFinger(e.tfinger, e.Type, density, width, height);
 
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
                 return new(e.key.down ? InputKind.KeyDown : InputKind.KeyUp) { Key = Keys.Of(e.key.key), Mods = Keys.Of(e.key.mod) };
@@ -46,6 +50,16 @@ sealed class EventReader
     }
 
     static int? ButtonOf(byte button) => button switch { 1 => 0, 3 => 1, 2 => 2, _ => null };
+
+    /// <summary>The system counts no finger's clicks, and begins anew where a slow frame lies between two of the mouse's.</summary>
+    int CountClick(Vector2 place, float density, ulong time)
+    {
+        var isQuick = time - m_clickTime < QUICK_CLICK && Vector2.Distance(place, m_clickPlace) < ONE_PLACE * density;
+        m_clicks = isQuick ? m_clicks + 1 : 1;
+        m_clickTime = time;
+        m_clickPlace = place;
+        return m_clicks;
+    }
 
     /// <summary>A wheel turns by whole notches, a fine one by their eighths. A touchpad, except on Windows, counts a turn for every ten points of the fingers' way.</summary>
     Vector2 TurnsOf(in SDL_MouseWheelEvent wheel)
@@ -60,7 +74,7 @@ sealed class EventReader
     }
 
     /// <summary>The first finger counts as the mouse; each one takes the lowest free number.</summary>
-    InputEvent? ReadFinger(in SDL_TouchFingerEvent touch, SDL_EventType type, int width, int height)
+    InputEvent? ReadFinger(in SDL_TouchFingerEvent touch, SDL_EventType type, float density, int width, int height)
     {
         var finger = m_fingers.IndexOf(touch.fingerID);
         var place = new Vector2(touch.x * width, (1 - touch.y) * height);
@@ -73,7 +87,7 @@ sealed class EventReader
                 m_fingers.Add(null);
             }
             m_fingers[finger] = touch.fingerID;
-            return new(InputKind.Down) { Finger = finger, Place = place };
+            return new(InputKind.Down) { Finger = finger, Clicks = CountClick(place, density, touch.timestamp), Place = place };
         }
         if (finger < 0) return null;
         if (type == SDL_EventType.SDL_EVENT_FINGER_MOTION) return new(InputKind.Move) { Finger = finger, Place = place };

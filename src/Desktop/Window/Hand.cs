@@ -9,6 +9,7 @@ public sealed unsafe class Hand
 {
     readonly Window m_window;
     Vector2 m_place;
+    ulong m_time;
 
     internal Hand(Window window) => m_window = window;
 
@@ -18,7 +19,13 @@ public sealed unsafe class Hand
         Push(new() { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = m_place.X, y = m_place.Y } });
     }
 
-    public void Down() => Push(ButtonEvent(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN));
+    /// <summary>Each click is a calm one, however quickly they are played.</summary>
+    public void Down()
+    {
+        m_time += SDL_NS_PER_SECOND;
+        Push(ButtonEvent(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN));
+    }
+
     public void Up() => Push(ButtonEvent(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP));
     public void Wheel(float turns) => Push(new() { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, y = turns } });
 
@@ -38,7 +45,7 @@ public sealed unsafe class Hand
     }
 
     SDL_Event ButtonEvent(SDL_EventType type) =>
-        new() { button = new() { type = type, button = 1, down = type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, clicks = 1, x = m_place.X, y = m_place.Y } };
+        new() { button = new() { type = type, button = 1, timestamp = m_time, down = type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, clicks = 1, x = m_place.X, y = m_place.Y } };
 
     static void Push(SDL_Event happened) => SDL_PushEvent(&happened);
 }

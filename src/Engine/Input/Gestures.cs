@@ -35,7 +35,7 @@ public static class Gestures
         switch (happened.Kind)
         {
             case InputKind.Down or InputKind.Move or InputKind.Up when happened.Button == 0:
-                Follow(Input.Fingers[Math.Clamp(happened.Finger, 0, Input.Fingers.Count - 1)], happened);
+                Follow(Input.Fingers[Math.Clamp(happened.Finger, 0, Input.Fingers.Count - 1)], happened, isTaken);
                 break;
             case InputKind.Wheel:
                 Tell(S.Touch);
@@ -49,7 +49,7 @@ public static class Gestures
         S.Called.Clear();
     }
 
-    static void Follow(Finger finger, in InputEvent happened)
+    static void Follow(Finger finger, in InputEvent happened, bool isTaken)
     {
         if (happened.Kind == InputKind.Down)
         {
@@ -57,7 +57,7 @@ public static class Gestures
             finger.Start = finger.Place = happened.Place;
             finger.IsDown = true;
             Report(finger);
-            if (Passes(finger.Number, happened.Place)) foreach (var recogniser in Live()) recogniser.Down(finger);
+            if (!isTaken && Passes(finger.Number, happened.Place)) foreach (var recogniser in Live()) recogniser.Down(finger);
         }
         else if (finger.IsDown)
         {

@@ -9,7 +9,7 @@ public readonly record struct InputEvent(InputKind Kind)
 {
     public int Finger { get; init; }            // the mouse is finger 0
     public int Button { get; init; }            // 0 left, 1 right, 2 middle
-    public int Clicks { get; init; }            // of the mouse in quick succession at one place, with this one
+    public int Clicks { get; init; }            // in quick succession at one place, with this one; 0: nobody has counted
     public Vector2 Place { get; init; }         // pixels from the bottom left; wheel: turns to the left and up
     public Key Key { get; init; }
     public KeyMods Mods { get; init; }

@@ -11,19 +11,12 @@ static class BossDrops
         Settle(player, kind);
         var offer = player.Thing<WorldBossCampainDrop>(kind);
         offer.userId = player.Id;
-        offer.drops.AddRange(Loot.Roll(table, OFFERED * 4, player.Turn.Dice).Select(AsShown).DistinctBy(static drop => (drop.thing, IsMadeLater(drop) ? "" : drop.key)).Take(OFFERED));
+        offer.drops.AddRange(Loot.Roll(table, OFFERED * 4, player.Turn.Dice).DistinctBy(Looks).Take(OFFERED));
         return [.. offer.drops.Select(Packing.Copy)];
     }
 
-    /// <summary>A rune or tactic is made when it is given. Until then the client shows its kind, and could not tell two of them apart.</summary>
-    static GameThingInfo AsShown(GameThingInfo drop)
-    {
-        if (drop.thing == GameThing.GameRune) drop.thing = GameThing.GameRuneGen;
-        else if (drop.thing == GameThing.GameTactics) drop.thing = GameThing.GameTacticsGen;
-        return drop;
-    }
-
-    static bool IsMadeLater(GameThingInfo drop) => drop.thing is GameThing.GameRuneGen or GameThing.GameTacticsGen;
+    /// <summary>Runes and tactics that are still to be made all have one picture.</summary>
+    static (GameThing, string?) Looks(GameThingInfo drop) => (drop.thing, drop.thing is GameThing.GameRuneGen or GameThing.GameTacticsGen ? null : drop.key);
 
     /// <exception cref="Refusal">This was not on offer, or one has been taken already.</exception>
     public static void Choose(Player player, string kind, GameThingInfo? loot, ErrorCode ifUnknown = ErrorCode.INCOMPLETE_REQUEST)

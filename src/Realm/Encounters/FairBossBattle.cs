@@ -45,10 +45,7 @@ sealed class FairBossBattle : BattleRules
 
     static Guests Of(Player player)
     {
-        var guests = player.Thing<Guests>();
         var fortnight = Calendar.FortnightOf(player.Today);
-        if (guests.Fortnight == fortnight) return guests;
-        player.Keep(guests = new() { Fortnight = fortnight });
-        return guests;
+        return player.Current<Guests>(fortnight, static guests => guests.Fortnight, () => new() { Fortnight = fortnight });
     }
 }

@@ -25,11 +25,7 @@ static class Stair
     public static Climb? Of(Player player)
     {
         if (Phase(player) is not (> 0 and var number)) return null;
-        var climb = player.Thing<Climb>();
-        if (climb.Number == number) return climb;
-        climb = new() { Number = number, BasePower = Matching.BestPower(player) };
-        player.Keep(climb);
-        return climb;
+        return player.Current<Climb>(number, static climb => climb.Number, () => new() { Number = number, BasePower = Matching.BestPower(player) });
     }
 
     public static SheetRow FloorOf(Climb climb)

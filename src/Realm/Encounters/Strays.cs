@@ -34,12 +34,8 @@ static class Strays
     /// <summary>Points begin anew with each Stray Week.</summary>
     public static Search Of(Player player)
     {
-        var search = player.Thing<Search>();
         var fortnight = Calendar.FortnightOf(player.Today);
-        if (search.Fortnight == fortnight) return search;
-        search = new() { Fortnight = fortnight };
-        player.Keep(search);
-        return search;
+        return player.Current<Search>(fortnight, static search => search.Fortnight, () => new() { Fortnight = fortnight });
     }
 
     public static bool IsThere(Player player, Search search) => search.Boss != "" && Phase(player) > 0 && player.Turn.Since(search.Found) < STAY;

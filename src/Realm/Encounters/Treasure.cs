@@ -97,9 +97,8 @@ static class Treasure
     {
         var dice = player.Turn.Dice;
         var stars = Math.Clamp(chapter, 2, 5);
-        var rune = Loot.Roll($"Rune_Star{stars}", 1, dice).First();
-        rune.rune = Charms.NewRune(rune.key!, dice);
-        rune.key = null;        // or the client would show a blank one
+        var rune = Loot.Thing(GameThing.GameRune, 1);
+        rune.rune = Charms.NewRune(Loot.Roll($"Rune_Star{stars}", 1, dice).First().key!, dice);
         var finds = Loot.Roll("Treasure_Finds", 40, dice).DistinctBy(static thing => (thing.thing, thing.key)).Take(4);
         return [.. finds.Append(rune).Append(Stranger(player)).OrderBy(_ => dice.Next()).Select(static thing => new MapTreasureItem { item = thing })];
     }

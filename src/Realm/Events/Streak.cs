@@ -13,7 +13,6 @@ static class Streak
         public bool HasHero;
     }
 
-    const string FORMER = "former";
     const int ENOUGH = 5, NEVER = -1;
 
     static IReadOnlyList<SheetRow> Steps => Design.Rows("ContinuousPurchase");
@@ -67,14 +66,8 @@ static class Streak
 
     static MarketDays TallyOf(Player player)
     {
-        var tally = player.Thing<MarketDays>();
         var fortnight = Calendar.FortnightOf(player.Today);
-        if (tally.Fortnight == fortnight) return tally;
-        var former = player.Find<MarketDays>(FORMER);       // it goes on if only the clock was wrong for a while
-        player.Keep(tally, FORMER);
-        tally = former?.Fortnight == fortnight ? former : new() { Fortnight = fortnight };
-        player.Keep(tally);
-        return tally;
+        return player.Current<MarketDays>(fortnight, static tally => tally.Fortnight, () => new() { Fortnight = fortnight });
     }
 
     static void Push(Player player, bool isPurchase, IEnumerable<GameThingInfo> rewards)

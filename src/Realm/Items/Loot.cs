@@ -40,8 +40,8 @@ static class Loot
         var kind = Design.Find("ItemDef", name) is not null ? GameThing.GameItem
             : Design.Find("HeroDef", name) is not null ? GameThing.GameHero
             : Design.Find("ArtifactDef", name) is not null ? GameThing.GameArtifact
-            : Design.Find("RuneGen", name) is not null ? GameThing.GameRune
-            : Design.Find("TacticsGen", name) is not null ? GameThing.GameTactics : GameThing.GameNone;
+            : Design.Find("RuneGen", name) is not null ? GameThing.GameRuneGen
+            : Design.Find("TacticsGen", name) is not null ? GameThing.GameTacticsGen : GameThing.GameNone;
         return kind == GameThing.GameNone ? null : new() { thing = kind, key = name, count = count };
     }
 

@@ -42,9 +42,16 @@ static class Names
     public static long LastSeen(Turn turn, string id) =>
         turn.Records.Row("SELECT seen FROM players WHERE id = $0", long.Parse(id)) is [long seen] ? seen * 1000 : 0;
 
-    /// <summary>Whether another player has this name, or one that looks like it.</summary>
-    public static bool IsAnothers(Turn turn, string name) => turn.Records.Rows("SELECT id FROM players WHERE id <> $0", turn.Player.Number)
-        .Any(row => HiddenLetters.LookAlike(turn.Look((long)row[0]).name, name));
+    /// <summary>Until he chooses one himself.</summary>
+    public static string OfNewcomer(long player) => $"Player {player}";
+
+    /// <summary>Whether another player has this name, or one that looks like it, or will be called so when he comes.</summary>
+    public static bool IsAnothers(Turn turn, string name)
+    {
+        var isNewcomers = long.TryParse(string.Concat(name.Where(char.IsAsciiDigit)), out var number) && HiddenLetters.LookAlike(name, OfNewcomer(number));
+        if (isNewcomers) return number != turn.Player.Number;
+        return turn.Records.Rows("SELECT id FROM players WHERE id <> $0", turn.Player.Number).Any(row => HiddenLetters.LookAlike(turn.Look((long)row[0]).name, name));
+    }
 
     public static bool IsPlain(string name) =>
         !name.EnumerateRunes().Any(HiddenLetters.Has) && !name.Any(SIGNS.Contains) && !name.StartsWith(KEY, StringComparison.Ordinal);

@@ -42,6 +42,25 @@ sealed partial class Player
     /// <summary>True for the first who asks on each day.</summary>
     public bool OnceToday(string what) => Day.Counts.TryAdd(what, 1);
 
+    /// <summary>What begins anew by a number of the calendar's, such as the fortnight's.</summary>
+    public T Current<T>(int number, Func<T, int> numberOf, Func<T> begin) where T : class, new()
+    {
+        var last = Find<T>();
+        if (last is not null && numberOf(last) == number) return last;
+        var current = last is null ? begin() : Exchange(last, $"{numberOf(last)}", $"{number}") ?? begin();
+        Keep(current);
+        return current;
+    }
+
+    /// <summary>Lays aside what belongs to one number, and answers what was laid aside under another: it goes on if only the clock was wrong for a while.</summary>
+    public T? Exchange<T>(T last, string lastNumber, string number) where T : class, new()
+    {
+        Keep(last, lastNumber);
+        var former = Find<T>(number);
+        Drop<T>(number);
+        return former;
+    }
+
     PlayersDay Day
     {
         get

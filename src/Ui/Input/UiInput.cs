@@ -6,9 +6,6 @@ public static partial class UiInput
     /// <summary>How far a finger goes before a press becomes a drag, in canvas units.</summary>
     const float DRAG_BEGINS = 14;
 
-    /// <summary>Real seconds after a click until quick ones that follow count on what it has brought there.</summary>
-    const double TIME_TO_SEE = 0.9;
-
     sealed class Shared
     {
         public readonly Touch[] Touches = [.. Enumerable.Range(0, 10).Select(static finger => new Touch(finger))];
@@ -18,9 +15,6 @@ public static partial class UiInput
         public Toggle? Toggle;
         public TextInput? Field;
         public Node? LastPressed;
-        public Vector2 Spot;                // where quick clicks have begun
-        public Node? OnSpot;                // what lay there at the last one
-        public double ClickedAt, UnseenUntil;
     }
 
     static Shared S => World.State<Shared>();
@@ -31,8 +25,6 @@ public static partial class UiInput
     public static Toggle? CurrentToggle { get => S.Toggle; internal set => S.Toggle = value; }
     /// <summary>Where the last event happened, in pixels from the bottom left.</summary>
     public static Vector2 TouchPosition => S.Current?.Place ?? S.Touches[0].Place;
-    /// <summary>Whether a finger only repeats its click, as with the second half of a double one. What clicks put in and take out again stays as the first has left it.</summary>
-    public static bool IsSecondHalf => S.Current is { Clicks: > 1, IsDown: true };
     /// <summary>What the last finger went down on.</summary>
     public static Node? LastPressed => S.LastPressed.OrNone();
     /// <summary>The text field that takes the keys.</summary>
@@ -77,6 +69,9 @@ public static partial class UiInput
         return false;
     }
 
+    /// <summary>The node shows something else from now on, which quick clicks do not mean: a tile of a list, used again.</summary>
+    public static void Renew(Node node) => World.State<QuickClicks>().Forget(node);
+
     /// <summary>Presses a button as a finger would, for the key that stands for it.</summary>
     public static void Click(Node button)
     {
@@ -93,7 +88,7 @@ public static partial class UiInput
     {
         switch (happened.Kind)
         {
-            case InputKind.Down when happened.Button == 0: return Down(TouchOf(happened), isMeant: !IsStray(happened));
+            case InputKind.Down when happened.Button == 0: return Down(TouchOf(happened));
             case InputKind.Move: return Move(TouchOf(happened));
             case InputKind.Up when happened.Button == 0: return Up(TouchOf(happened));
             case InputKind.Wheel: return Wheel(happened);
@@ -115,30 +110,19 @@ public static partial class UiInput
         return touch;
     }
 
-    /// <summary>The first of several quick clicks has brought something else there, such as a question. The others were not meant for that.</summary>
-    static bool IsStray(in InputEvent happened)
-    {
-        var isFirst = happened.Clicks < 2;
-        if (isFirst) (S.Spot, S.UnseenUntil) = (happened.Place, 0);
-        var top = Top(S.Spot);
-        if (!isFirst && top != S.OnSpot) S.UnseenUntil = S.ClickedAt + TIME_TO_SEE;
-        (S.OnSpot, S.ClickedAt) = (top, World.Current.Time.RealNow);
-        return S.ClickedAt < S.UnseenUntil;
-    }
-
-    static bool Down(Touch touch, bool isMeant)
+    static bool Down(Touch touch)
     {
         if (touch.IsDown) Up(touch);    // its end was lost
         touch.Pressed = touch.Over = Top(touch.Place);
         S.LastPressed = touch.Pressed;
         touch.IsDown = true;
         touch.IsDragging = false;
-        touch.CanClick = isMeant;
+        touch.CanClick = World.State<QuickClicks>().Take(touch);
         if (CurrentField is { } field && touch.Pressed != field.Node) field.IsSelected = false;
         touch.Scroller = ScrollerOf(touch.Pressed);
         touch.Scroller?.Hold();
         Tell(touch.Pressed, TouchStep.Press, touch);
-        return touch.Pressed is not null;
+        return touch.Pressed is not null || !touch.CanClick;        // nor does a quick click reach the town behind a window that it has closed
     }
 
     static bool Move(Touch touch)

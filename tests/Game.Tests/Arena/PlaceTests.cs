@@ -126,6 +126,24 @@ public sealed class PlaceTests : ArenaTest
     }
 
     [Fact]
+    public void A_defence_is_known_at_once_and_those_who_stand_there_are_left_out_on_the_next_ground()
+    {
+        GivenNewcomer();
+        Game.Given(static player =>
+        {
+            foreach (var chapter in (int[])[1, 2]) Arenas.TakeGround(player, Arenas.Of(player, chapter));
+        });
+        Home();
+        foreach (var chapter in (int[])[1, 2])
+        {
+            Game.Do(() => HeroMessage.SendSaveDefenderTeamReq(new PVPNodeSnapShot(chapter, 0, false).CreateDefenderInfo(), false, chapter));
+            Game.UntilAnswered();
+            Assert.True(Game.Read(() => PvpMgr.Instance.HasDefense(chapter)), $"ground {chapter}");
+        }
+        Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
     public void A_defence_is_tried_for_nothing_and_given_up_at_the_rating_that_was_shown()
     {
         GivenNewcomer();
@@ -371,6 +389,7 @@ public sealed class PlaceTests : ArenaTest
         Game.Until(() => fights.Children.Count == 3);       // news of them are drawn too
         Settle();
         Assert.All(fights.GetAllDown<UIPvpHistroyItem>(), static fight => Assert.Equal("", fight.labelBattleId!.Text));
+        Assert.Equal(3, BattleHistoryMgr.Instance.GetHistory(false, CHAPTER).Select(static fight => fight.battleEndTime).Distinct().Count());
         Assert.False(The<GameDialogPvpNode>().hitNotice!.Active);
         Assert.Equal(5 - BattleHistoryMgr.Instance.GetHistory(false, CHAPTER).Count(fight => !fight.IsVictory), Ground.defensePoint);
 

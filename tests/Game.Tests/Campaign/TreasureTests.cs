@@ -30,8 +30,9 @@ public sealed class TreasureTests : RoadTest
         Buy("btnCostOne");
         Assert.Equal((370, 1, "125"), (Gems, Bought, Chest.labelAllGem.Text));
         var kept = Kept();
-        Game.Click("btnRefresh");
+        Game.Hand.DoubleClick(Chest.btnRefresh!.Node);
         Game.UntilAnswered();
+        Assert.Equal(1, Game.Line.Count(MSG_MAP_TREASURE_REFRESH_REQ));
         Settle();
         Assert.Equal((kept, 1), (Kept(), Bought));
 

@@ -48,6 +48,18 @@ public sealed class WorldBossJourneyTests : SideBattleTest
         UntilScreen("BattlePveSetup");      // nobody shows him what he has not got
     }
 
+    /// <summary>It is made only when it is given.</summary>
+    [Fact]
+    public void A_rune_among_his_drops_can_be_seen()
+    {
+        Home();
+        List<GameThingInfo> offered = [];
+        Game.Given(player => offered = Realm.BossDrops.Offer(player, "test", "Rune_Star3"));
+        var shown = Game.Read(() => SnapshotUtility.Shown(offered.Single()));
+        Assert.False(string.IsNullOrEmpty(shown.icon) || string.IsNullOrEmpty(shown.name));
+        Game.Given(player => Realm.BossDrops.Choose(player, "test", offered[0]));
+    }
+
     [Fact]
     public void Late_news_of_the_giant_sends_nobody_away_from_him()
     {

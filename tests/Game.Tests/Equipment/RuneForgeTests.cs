@@ -123,7 +123,7 @@ public sealed class RuneForgeTests : GearPageTest
     void Open(Func<UIRunePopInfoPanel, Button?> door)
     {
         ToRunes();
-        Tap(Page.slotItems[0]);
+        Game.Hand.DoubleClick(Page.slotItems[0].Node);
         Tap(door(Page.OwnInfoPanel));
         UntilDialog(DIALOG);
         Game.Step(20);

@@ -12,7 +12,7 @@ public sealed class RuneTileTests : GearPageTest
         World.Frame.On(Phase.FrameEnd, () => tips += GameUI.Common.popSpellSacrificeRunePanel!.IsLive ? 1 : 0);
         Game.Step(3);
 
-        Tap(tile);
+        Game.Hand.DoubleClick(tile.Node);
         Game.Step(60);
         Assert.Equal((true, 0), (tile.mutiSelectMark!.Active, tips));
         Game.Hand.Hold(tile.Node.Name, 0.8f);

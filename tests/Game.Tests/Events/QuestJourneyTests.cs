@@ -145,7 +145,7 @@ public sealed class QuestJourneyTests : QuestScreenTest
         Home();
         ToQuests("missions");
         Choose("Ember_Walk", item => item.btnStart);
-        foreach (var hero in (string[])["Hero_Brann", "Hero_Pell"]) Game.Hand.Click(Traveller(hero));
+        foreach (var hero in (string[])["Hero_Brann", "Hero_Pell"]) Game.Hand.DoubleClick(Traveller(hero));
         Assert.Equal(("[00ff00]2/2", "+20%"), (The<UIMissionSelectHeroView>().labelSelectInfo.Text, The<UIMissionSelectHeroView>().labelBonus.Text));
         Game.Line.Hold(MSG_MISSION_OPERATION_REQ);
         Game.Hand.Click(The<UIMissionSelectHeroView>().btnOkay.Node);

@@ -62,13 +62,16 @@ public sealed class SeasonJourneyTests : EditorTest
         {
             Deserve(player, 300);
             Premium.Grant(player, Package.Of("gems_small"));
+            Strays.Of(player).Points = 40;
         });
-        foreach (var way in new[] { days, -days })
+        foreach (var way in new[] { days, 15, -days - 15 })
         {
             World.Time.Begin += TimeSpan.FromDays(way);
             Game.Restart();
         }
         Assert.Equal((300, true), (SeasonEventMgr.Instance.GetCurrentActiveness, ContinuousPurchaseDetailMgr.spData!.detailInfo[0].canClaim));
+        Assert.NotEqual(0, SalePromotionMgr.SalePromotion!.gemPurchase);
+        Game.Given(static player => Assert.Equal(40, Strays.Of(player).Points));
     }
 
     [Fact]

@@ -340,6 +340,7 @@ public sealed class LuckTreeTests : TownTest
         ToTree();
         Player.fortuneTellerMgr.PlayLoot();
         Game.UntilAnswered();
+        Assert.Equal(1, QuestMgr.Instance.GetQuestNode("D_Wish")!.progress);        // before the wheel stands still, which may be after midnight
         static int Won() => Player.fortuneTellerMgr.GetLootList().Single(card => card.isChecked).originIndex;
         var won = Won();
 

@@ -34,6 +34,17 @@ public sealed class RareActionTests : GameTest
         Game.Until(() => CombatMgr.Instance.IsInCombat);
     }
 
+    [Fact]
+    public void Actions_of_one_kind_share_neither_a_line_up_nor_their_patience()
+    {
+        Game.ToCity();
+        Teach("Pair", "Single", "WaitPvpContext", "WaitPvpContext");
+        Assert.Equal(["Hero_Brann"], PlayerMgr.GetLocalPlayer()!.Teams.GetTeamSettings(BattleTeamType.BattleTeam_Campaign, null)!.All.Select(static unit => unit.id));
+        var begun = Clock.RealNow;
+        Game.Until(() => TutorialMgr.Instance.IsLessonCompleted("Rare"));
+        Assert.InRange(Clock.RealNow - begun, 8, 9);
+    }
+
     /// <summary>One lesson with these steps; their actions stand between ";".</summary>
     static void Teach(params string[] steps)
     {
@@ -45,6 +56,7 @@ public sealed class RareActionTests : GameTest
         sheets.Add("TutorialActionHeroSummon", "Tab,Name,Hero Id,Command Ability", "HeroSummon,Guest,Hero_Kesh,");
         sheets.Add("TutorialRateGame", "Tab,Name,Rate Game Id", "RateGame,Opinion,RateGame1");
         sheets.Add("TutorialWaitSwicth", "Tab,Name,Switch,State", "WaitSwitch,Decided,RatingGame,Off");
+        sheets.Add("TutorialSetBattleTeam", "Tab,Name,Team Type,Hero Id 1,Hero Id 2", "SetBattleTeam,Pair,Campaign,Hero_Maren,Hero_Sorrel", "SetBattleTeam,Single,Campaign,Hero_Brann,");
         sheets.Add("TutorialLessonMap", "Tab,Lesson Name,Enabled", "LessonMap,Rare,Yes");
         sheets.Add("TutorialLessons", ["Tab,Affix,Action1,Action2", .. steps.Select(step => $"Rare,,{step.Replace(';', ',')}{(step.Contains(';') ? "" : ",")}")]);
         TutorialMgr.Instance.BuildLessonList();

@@ -42,8 +42,23 @@ public sealed class TouchTests : UiTest
         Assert.Equal(2, m_heard.Count);
         fight.Show(false);
         battle.Show(true);
-        Ui.QuickClicks(Root.ToPixels(default), 7);
+        Ui.QuickClicks(Root.ToPixels(default), 8);
         Assert.Equal(3, m_heard.Count);
+    }
+
+    [Fact]
+    public void Nor_do_they_reach_the_town_behind_a_window_that_the_first_has_closed()
+    {
+        var close = Add<Button>("close", 0);
+        close.OnClick.Add(() => close.Show(false));
+        new Node("town").Add<TapRecogniser>();
+        Gestures.Filter = static (_, place) => !UiInput.IsOverUi(place);
+        Gestures.Any += gesture => m_heard.AddRange(gesture.Recogniser is null ? [] : ["tap"]);
+
+        Ui.QuickClicks(Root.ToPixels(default), 2);
+        Assert.Empty(m_heard);
+        Ui.Click(Root.ToPixels(default));
+        Assert.Equal(["tap"], m_heard);
     }
 
     [Fact]
@@ -62,16 +77,19 @@ public sealed class TouchTests : UiTest
         Assert.Equal(["less", "more"], m_heard);
     }
 
-    [Fact]
-    public void A_finger_repeats_its_click_and_the_back_key_does_not()
+    [Theory]
+    [InlineData(true, 4)]
+    [InlineData(false, 2)]
+    public void Each_of_several_quick_clicks_counts_or_only_the_first_and_the_back_key_always(bool quick, int heard)
     {
         var button = Add<Button>("a", 0);
-        button.OnClick.Add(() => m_heard.Add(UiInput.IsSecondHalf ? "again" : "click"));
+        button.Quick = quick;
+        button.OnClick.Add(() => m_heard.Add("click"));
 
-        Ui.DoubleClick(button.Node);
+        Ui.QuickClicks(Root.ToPixels(default), 3);
         UiInput.Click(button.Node);
 
-        Assert.Equal(["click", "again", "click"], m_heard);
+        Assert.Equal(heard, m_heard.Count);
     }
 
     [Fact]

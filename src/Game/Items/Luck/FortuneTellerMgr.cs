@@ -74,19 +74,20 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
         heroes.getNewHero -= NoteNewHero;
         heroes.getNewHero += NoteNewHero;
         HeroMgr.Enlist(reward);
+        // Not when the wheel stands still: by then it may be another day.
+        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_FORTUNETELLER, new(IsWhole: m_lastFree));
         OnResult?.Invoke(GetRewardIndex(reward));
     }
 
     public UIGameThingInfo? GetReward() => m_lastReward;
 
-    /// <summary>The wheel stands still: a new hero is presented, and whoever waits for a turn hears of it.</summary>
+    /// <summary>The wheel stands still: a new hero is presented.</summary>
     public void EndTurn()
     {
         if (m_heroInfo is not null && m_lastReward?.itemType == UIItemType.Hero)
             GameUI.OpenHeroSummonedDialog(m_heroInfo, "screen_fortuneteller_reward");
         m_heroInfo = null;
         PlayerMgr.GetLocalPlayer()?.HeroMgr.getNewHero -= NoteNewHero;
-        EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_FORTUNETELLER, new(IsWhole: m_lastFree));
     }
 
     void NoteNewHero(Hero hero, UIHeroSummonedInfo info) => m_heroInfo = info;

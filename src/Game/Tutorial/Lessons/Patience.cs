@@ -1,7 +1,7 @@
 namespace Quarnel;
 
 /// <summary>How long a lesson waits for what should be there any moment. Whatever is on its way may take as long as it needs.</summary>
-sealed class Patience
+struct Patience
 {
     /// <summary>In seconds. To a lesson's fight nothing comes.</summary>
     const float LONGEST = 4, LONGEST_IN_FIGHT = 0.5f;

@@ -31,7 +31,10 @@ public abstract class TutorialAction
 
     public virtual void OnEventTrigger(TutorialEventTrigger trigger) { }
 
-    /// <summary>With all that the sheet has said. What it refers to is shared.</summary>
+    /// <summary>
+    /// With all that the sheet has said. Only what has never run is copied. Objects and lists are shared with the copy,
+    /// so an action makes its own in <see cref="LoadFrom"/> or while it runs.
+    /// </summary>
     public TutorialAction MakeCopy() => (TutorialAction)MemberwiseClone();
 
     public virtual void LoadFrom(Spreadsheet sheet, string tabName, int row) { }

@@ -35,7 +35,7 @@ static class HouseStray
             if (!FightOf(turn, house, ledger).IsOver) Announce(turn, house, ledger, "trigger");
         }
         var fight = FightOf(turn, house, ledger);
-        if (!fight.IsOver) return fight;
+        if (!fight.IsOver && !ledger.IsSettled) return fight;
         Settle(turn, house, fight);
         return null;
     }
@@ -60,7 +60,7 @@ static class HouseStray
         if (house.Residents.Exists(static resident => !Robots.Is(resident.Number))) Now(turn, house);
     }
 
-    /// <summary>Nobody looks in on a house after its last player, so what he has done to its boss counts now.</summary>
+    /// <summary>Nobody looks in on a house after its last player, so its boss goes when he does, and pays what he has done to him.</summary>
     public static void BeforeLeaving(Turn turn, House house, string player)
     {
         if (house.Residents.Exists(resident => resident.Id != player && !Robots.Is(resident.Number))) return;

@@ -7,8 +7,8 @@ static class WarPrizes
 
     public static void Give(Turn turn, War war)
     {
-        // A war over Sunday's midnight would hide the week before it.
-        foreach (var house in war.Sides.Select(side => Houses.Glance(turn, side.House)).OfType<House>()) PayWeek(turn, house, WeekOf(war.End));
+        foreach (var side in war.Sides)     // a war over Sunday's midnight would hide the week before it
+            if (Houses.Glance(turn, side.House) is { } house) PayWeek(turn, house, WeekOf(war.End));
         foreach (var side in war.Sides)
         {
             var hasWon = side.House == war.Winner;

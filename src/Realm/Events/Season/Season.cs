@@ -14,22 +14,22 @@ static class Season
     public static void CatchUp(Player player)
     {
         var number = $"{Calendar.FortnightOf(player.Today)}";
-        if (Of(player).season == number) return;
-        var former = player.Find<SeasonEventData>();
-        player.Keep(Of(player));
-        if (former?.season == number)       // only the clock was wrong for a while
-        {
-            player.Data.seasonEvent = former;
-            return;
-        }
-        var season = player.Data.seasonEvent = new() { season = number, state = SeasonEventState.SES_START, playerActiveness = 0, claimedReward = false };
-        var start = (int)player.StartOf(player.Today.AddDays(-Calendar.DayInFortnight(player.Today))).ToUnixTimeSeconds();
-        foreach (var row in Design.Rows("SeasonEvent"))
-            season.currentEventNode.Add(new() { baseId = row["PurchaseId"], seasonId = number, state = QUEST_STATE_TYPE_INPROGRESS, updateTime = start, progress = 0 });
+        var last = player.Data.seasonEvent;
+        if (last?.season == number) return;
+        player.Data.seasonEvent = (last is null ? null : player.Exchange(last, last.season, number)) ?? Begin(player, number);
 
         // Some tasks ask for what the player has already.
         foreach (var kind in (GameEventType[])[GAME_EVENT_TYPE_CAMPAIGN, GAME_EVENT_TYPE_ACQUIREHEROES, GAME_EVENT_TYPE_AWAKENINGHEROS])
             foreach (var (node, row) in RunningOf(player, new Deed(kind, "", 0, 0).Kind)) Advance(player, node, row, 0);
+    }
+
+    static SeasonEventData Begin(Player player, string number)
+    {
+        var season = new SeasonEventData { season = number, state = SeasonEventState.SES_START, playerActiveness = 0, claimedReward = false };
+        var start = (int)player.StartOf(player.Today.AddDays(-Calendar.DayInFortnight(player.Today))).ToUnixTimeSeconds();
+        foreach (var row in Design.Rows("SeasonEvent"))
+            season.currentEventNode.Add(new() { baseId = row["PurchaseId"], seasonId = number, state = QUEST_STATE_TYPE_INPROGRESS, updateTime = start, progress = 0 });
+        return season;
     }
 
     public static void Tell(Player player) => player.Push(MSG_UPDATE_SEASON_RSP, new MsgUpdateSeasonRsp { info = Described(player) });

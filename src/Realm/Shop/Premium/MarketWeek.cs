@@ -65,14 +65,8 @@ static class MarketWeek
 
     static Tally TallyOf(Player player)
     {
-        var tally = player.Thing<Tally>();
         var fortnight = Calendar.FortnightOf(player.Today);
-        if (tally.Fortnight == fortnight) return tally;
-        tally.Fortnight = fortnight;
-        tally.Bought = tally.Spent = 0;
-        tally.IsUnlocked = false;
-        tally.Claimed.Clear();
-        return tally;
+        return player.Current<Tally>(fortnight, static tally => tally.Fortnight, () => new() { Fortnight = fortnight });
     }
 
     static IEnumerable<SheetRow> TasksOf(Tally tally) =>

@@ -83,7 +83,8 @@ public sealed class StarGardenTests : LongTableTest
 
     void Plant(string talent)
     {
-        Click(talent, "btnUpgrade", "btnConfirm");
+        Click(talent, "btnUpgrade");
+        Game.Hand.DoubleClick(Garden.btnConfirm!.Node);
         Game.UntilAnswered();
         Click("btnCloseSkill");
     }

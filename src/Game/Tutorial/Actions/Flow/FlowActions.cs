@@ -102,7 +102,7 @@ public sealed class TActionStartWithBuilding : TutorialAction
 {
     const float WAIT = 0.1f;
 
-    readonly Patience m_patience = new();
+    Patience m_patience;
     BuildingType buildingType;
     float m_delayTime;
 

@@ -3,7 +3,7 @@ namespace Quarnel;
 /// <summary>Until the player is where his last step leads him. If he has turned back, the lesson goes on without that.</summary>
 public abstract class TutorialArrival : TutorialWait
 {
-    readonly Patience m_patience = new();
+    Patience m_patience;
 
     public override void UpdateAction()
     {

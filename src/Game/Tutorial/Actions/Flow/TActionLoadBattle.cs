@@ -5,7 +5,7 @@ public sealed class TActionLoadBattle : TutorialAction
 {
     sealed class Shared { public int TutorialEnergy; }
 
-    readonly Patience m_patience = new();
+    Patience m_patience;
     int m_tutorialEnergy;
     bool m_isWaiting;
     string m_id = "", m_playerEncoutnerId = "";

@@ -11,6 +11,7 @@ public sealed class TActionSetBattleTeam : TutorialAction
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row)
     {
         m_teamType = sheet.GetContainEnum(tabName, "Team Type", row, BattleTeamType.BattleTeam_None);
+        m_team = [];
         for (var i = 1; i <= PLACES; i++)
             if (sheet.GetString(tabName, $"Hero Id {i}", row, "") is not "" and var unit) m_team.Add(unit);
     }

@@ -5,7 +5,7 @@ public sealed class TActionRemindUI : TutorialAction
 {
     sealed class Shared { public List<Node> Indicators = []; }
 
-    readonly Patience m_patience = new();
+    Patience m_patience;
     string m_ui = "", useUI = "";
     bool m_isColliderEnable, m_useFramework, m_useTransCenter, m_endUpdate;
     float m_extraOffset;

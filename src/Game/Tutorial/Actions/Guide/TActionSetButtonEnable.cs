@@ -8,7 +8,7 @@ public sealed class TActionSetButtonEnable : TutorialAction
 
     sealed class Shared { public readonly Dictionary<string, Parked> OldButtonDelegates = []; }
 
-    readonly Patience m_patience = new();
+    Patience m_patience;
     string m_button = "";
     bool m_enable, set;
 

@@ -11,6 +11,7 @@ public sealed class TActionSetDeploySetting : TutorialAction
     public override void LoadFrom(Spreadsheet sheet, string tabName, int row)
     {
         m_type = sheet.GetContainEnum(tabName, "Team Type", row, BattleTeamType.BattleTeam_None);
+        m_heroes = [];
         for (var i = 1; sheet.ContainsHeading($"Id {i}"); i++)
         {
             var hero = new SetDeploySettingHero(sheet.GetString(tabName, $"Id {i}", row, ""), sheet.GetInt(tabName, $"Col {i}", row, 0),

@@ -16,7 +16,7 @@ public abstract class TActionSpotlight : TActionBasicText
     protected ArrowType m_arrowType;
     protected bool m_hideBlackMask, m_showTapEffect = true;
 
-    readonly Patience m_patience = new();
+    Patience m_patience;
     Stage m_stage;
     Bounds m_light;
     Vector3 m_size;

@@ -108,7 +108,6 @@ public sealed class UIAllianceBlessingItem : Component
     /// <summary>A second tap leads back to who has helped.</summary>
     void HandleClick()
     {
-        if (UiInput.IsSecondHalf) return;
         var wasSelected = selected;
         selected = false;
         if (wasSelected) Node.GetUp<UIAllianceBlessingView>()?.SwitchContributeViewShow(true);

@@ -62,7 +62,6 @@ public abstract class UIAllianceTermsView : Component
 
     void HandleEditAllianceTypeClick()
     {
-        if (UiInput.IsSecondHalf) return;
         AllianceScreens.ShowList(allianceTypeBg, btnEditAllianceType, allianceTypeBg is { Active: false });
         var other = Type == (int)AllianceType.AT_APPLICATION ? AllianceType.AT_OPEN : AllianceType.AT_APPLICATION;
         Offer(allianceTypeGrid, null, AllianceCreateType.AllianceType, [(int)other]);
@@ -70,7 +69,6 @@ public abstract class UIAllianceTermsView : Component
 
     void HandleEditRequireLevelClick()
     {
-        if (UiInput.IsSecondHalf) return;
         AllianceScreens.ShowList(requireLevelTypeBg, btnEditRequireLevel, requireLevelTypeBg is { Active: false });
         Offer(requireLevelGrid, requireLevelScrollView, AllianceCreateType.LevelLimit, Levels);
     }

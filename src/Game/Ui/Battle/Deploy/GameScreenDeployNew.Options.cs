@@ -21,7 +21,7 @@ public partial class GameScreenDeployNew
 
     void HandleOnButtonAutoBattleClick()
     {
-        if (UiInput.IsSecondHalf || m_deployInfoProvoider is null) return;
+        if (m_deployInfoProvoider is null) return;
         var combat = CombatMgr.Instance;
         combat.SwitchAuto();
         combat.SavedAutoBattleMode = combat.AutoBattleMode;
@@ -38,7 +38,6 @@ public partial class GameScreenDeployNew
 
     void HandleOnTimeScaleBtnClick()
     {
-        if (UiInput.IsSecondHalf) return;
         var combat = CombatMgr.Instance;
         combat.Use2XBattleMode = !combat.Use2XBattleMode;
         combat.Saved2XBattleMode = combat.Use2XBattleMode;

@@ -65,7 +65,7 @@ public sealed partial class GameScreenCombatNew
 
     void HandleOnButtonAutoBattleClick()
     {
-        if (UiInput.IsSecondHalf || m_armyInfoProvoider is null) return;
+        if (m_armyInfoProvoider is null) return;
         if (ButtonMgr.Instance.NotifyButtonActivate("CombatAuto")) CombatMgr.Instance.SwitchAuto();
     }
 
@@ -95,7 +95,7 @@ public sealed partial class GameScreenCombatNew
 
     void HandleOnTimeScaleBtnClick()
     {
-        if (UiInput.IsSecondHalf || m_armyInfoProvoider is not { } battle) return;
+        if (m_armyInfoProvoider is not { } battle) return;
         battle.Use2XBattleMode = !battle.Use2XBattleMode;
         ApplyTimeScale(battle);
         timeScaleNoticeFx.Show(false);

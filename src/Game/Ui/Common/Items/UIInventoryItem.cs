@@ -39,7 +39,11 @@ public partial class UIInventoryItem : Component, IUIRewardItem, IUISelectItem
     /// <summary>An item that the player owns. None hides the tile.</summary>
     public virtual void SetInfo(UIInventoryItemInfo? info, bool showQuantity)
     {
-        if (info is null || m_info is not null && m_info.id != info.id) HandleRelease();
+        if (info is null || m_info is not null && m_info.id != info.id)
+        {
+            HandleRelease();
+            UiInput.Renew(Node);
+        }
         m_info = info;
         Node.Active = info is not null;
         if (info is null) return;

@@ -66,7 +66,6 @@ public sealed partial class UIHeroRunesPanel
     /// <summary>The second tap on a rune puts its card away.</summary>
     void ToggleCard(UIRunePopInfoPanel card, UIRuneItemInfo? rune)
     {
-        if (UiInput.IsSecondHalf) return;
         var opens = card.itemInfo?.id != rune?.id;
         card.Show(opens);
         card.SetContent(opens ? rune : null, m_infoProvider, false);

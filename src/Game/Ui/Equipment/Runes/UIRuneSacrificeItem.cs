@@ -15,7 +15,6 @@ public sealed class UIRuneSacrificeItem : UIRuneListItem
 
     protected override void HandleButtonClick()
     {
-        if (UiInput.IsSecondHalf) return;
         base.HandleButtonClick();
         SetSelectMark(mutiSelectMark is { Active: false });
     }

@@ -24,7 +24,7 @@ public sealed partial class UIHeroAbilityPanel
 
     void HandleOnButtonAddXp()
     {
-        if (UiInput.IsSecondHalf || !ButtonMgr.CheckGameButton(btnAddXp?.Node)) return;
+        if (!ButtonMgr.CheckGameButton(btnAddXp?.Node)) return;
         SetAddXpGuideFx(false);
         if (expItemListView == null) return;
 

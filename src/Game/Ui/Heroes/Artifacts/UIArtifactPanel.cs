@@ -108,7 +108,6 @@ public sealed partial class UIArtifactPanel : UIGrowthPage, IArtifactChoice
 
     void HandleOnButtonAddXp()
     {
-        if (UiInput.IsSecondHalf) return;
         if (IsXpListOpen) HideExpItemList();
         else OpenXpList(ItemDef.xpTagArtifact);
     }

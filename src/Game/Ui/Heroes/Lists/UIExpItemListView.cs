@@ -28,15 +28,13 @@ public class UIExpItemListView : Component, ITileHost, IItemPicker
 
     bool m_expItemTapUse, m_hasRepeated;
     float m_expItemUseTime;
-    string m_expItemId = "", m_tapped = "", m_troop = "";
+    string m_expItemId = "", m_troop = "";
     bool m_refreshXPItemsHelper, m_refreshUnitItemsHelper, m_refreshUnlockItemsHelper;     // asked for while hidden
 
     public virtual void OnItemClicked(string itemId)
     {
-        // Lifting the finger after a hold is no tap: by then another item may lie under it. So it may when quick taps have used one kind up.
-        if (m_hasRepeated || string.IsNullOrEmpty(itemId) || UiInput.IsSecondHalf && itemId != m_tapped) return;
-        m_tapped = itemId;
-        Node.GetUp<IFeedingHost>()?.UseInventoryItem(itemId);
+        // Lifting the finger after a hold is no tap: by then another item may lie under it.
+        if (!m_hasRepeated && !string.IsNullOrEmpty(itemId)) Node.GetUp<IFeedingHost>()?.UseInventoryItem(itemId);
     }
 
     public virtual void EndPressExpItem()

@@ -98,10 +98,7 @@ public sealed partial class GameDialogInventoryHero : Component
         autoPowerPanel.OnOpen(currentUnit);
     }
 
-    void ToggleOrders()
-    {
-        if (!UiInput.IsSecondHalf) sortTabMgr.Show(!sortTabMgr.Node.Active);
-    }
+    void ToggleOrders() => sortTabMgr.Show(!sortTabMgr.Node.Active);
 
     void ChooseOrder(string filter)
     {

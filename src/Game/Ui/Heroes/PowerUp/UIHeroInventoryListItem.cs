@@ -51,7 +51,7 @@ public sealed class UIHeroInventoryListItem : UIMaterialTile
 
     void HandleHeroItemClick()
     {
-        if (Press.InPress || UiInput.IsSecondHalf || info is null || Node.GetUp<GameDialogInventoryHero>() is not { } list) return;
+        if (Press.InPress || info is null || Node.GetUp<GameDialogInventoryHero>() is not { } list) return;
         var isUsedUp = list.curScreenType != InventoryScreenType.ALL;
         if (m_clickable || !isUsedUp) list.OnHeroItemClick(this);
         else if (info.state == UnitOnUseState.UnitState_OnEquiped) GameUI.Warn("STARUP/UNIT_EQUIPED");

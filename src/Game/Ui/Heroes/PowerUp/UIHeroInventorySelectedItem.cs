@@ -48,7 +48,7 @@ public sealed class UIHeroInventorySelectedItem : UIMaterialTile
 
     void HandleOnBtnClick()
     {
-        if (Press.InPress || UiInput.IsSecondHalf || curInfo is null) return;
+        if (Press.InPress || curInfo is null) return;
         Press.Cancel();
         Node.GetUp<GameDialogInventoryHero>()?.HandleOnSelectedItemClick(this);
     }

@@ -88,7 +88,6 @@ public sealed class UIHeroWardrobe : Component
 
     void Toggle()
     {
-        if (UiInput.IsSecondHalf) return;
         if (IsOpen) Close();
         else if (HasSkins) Open();
     }

@@ -28,7 +28,7 @@ public sealed partial class GameScreenInventory
     /// <summary>Ticks the entry or takes its tick away, if it is of the kind that is being chosen.</summary>
     void MutiSelectItem(UIGameThingInfo entry)
     {
-        if (UiInput.IsSecondHalf || MutiSelectId(entry) is not { } id || runeItemSelectPanel is not { } bar) return;
+        if (MutiSelectId(entry) is not { } id || runeItemSelectPanel is not { } bar) return;
         var stars = entry.runeInfo?.rating ?? entry.tacticInfo!.rating;
         var price = entry.runeInfo?.sellPrice ?? entry.tacticInfo!.sellPrice;
         var wasTicked = m_mutiSelectSelected.Remove(id);

@@ -23,7 +23,7 @@ public sealed partial class GameScreenStore
 
     void HandleOnRefreshClicked()
     {
-        if (UiInput.IsSecondHalf || m_info is not { items.Count: > 0 } info || updatingRoot is { Active: true }) return;
+        if (m_info is not { items.Count: > 0 } info || updatingRoot is { Active: true }) return;
         if (info.refreshTime >= 1)
         {
             HandleOnRefreshConfirmed();

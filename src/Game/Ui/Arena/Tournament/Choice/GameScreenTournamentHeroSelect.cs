@@ -220,7 +220,7 @@ public sealed partial class GameScreenTournamentHeroSelect : Component, IGameScr
     void HandleHeroItemClicked(string id)
     {
         if (id != m_currentHeroId) HandleHeroItemSelected(id);
-        else if (!UiInput.IsSecondHalf || !IsChosen(id)) currentHeroSelect?.Value = !currentHeroSelect.Value;
+        else currentHeroSelect?.Value = !currentHeroSelect.Value;
     }
 
     void HandleHeroItemSelected(string id)

@@ -51,7 +51,7 @@ public partial class UIBattlePlayerHeroItem
 
     void HandleClick()
     {
-        if (Press.InPress || UiInput.IsSecondHalf) return;
+        if (Press.InPress) return;
         Press.Cancel();
         if (!m_clickable) return;
         if (m_isReserve && heroID != "")
