@@ -133,16 +133,17 @@ public abstract class LessonTest : GameTest
     /// <summary>Gives everybody oil, as he has learnt it. Who keeps what he wins stays too weak for Thornback.</summary>
     protected virtual void Feed()
     {
-        Feed(UnitClass.HERO, "ExpItem_Minor_XP_Hero");
+        Feed(UnitClass.HERO, "Minor_XP_Hero");
         if (Game.Hand.Find("unitTroopOff").ActiveInScene) Game.Click("unitTroopOff");
         Game.Step(BETWEEN_CLICKS);
-        Feed(UnitClass.TROOP, "ExpItem_Minor_XP_Troop");
+        Feed(UnitClass.TROOP, "Minor_XP_Troop");
     }
 
+    /// <summary>Where only dearer oil is left, the list would open each time and keep him at the table.</summary>
     void Feed(UnitClass kind, string oil)
     {
         foreach (var unit in HeroMgr.GetAllUnit(kind)!.Select(static unit => unit.info.id).ToList())
-            PressInTurn(UIHeroSelectItem.BUTTON + unit, "ButtonAddXp", oil);
+            if (PlayerMgr.GetLocalPlayer()!.GetItem(oil) is { number: > 0 }) PressInTurn(UIHeroSelectItem.BUTTON + unit, "ButtonAddXp", "ExpItem_" + oil);
     }
 
     /// <summary>Takes along whoever still finds a place.</summary>
