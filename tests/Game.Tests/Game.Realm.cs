@@ -47,11 +47,18 @@ public sealed partial class Game
     /// <summary>This player's program is killed at this moment. Answers a new one, not started yet, that finds the same files.</summary>
     public Game Kill()
     {
-        var next = Beside(new World { Files = m_world.Files }, m_player);
+        var next = OpenAgain();
         m_party.Remove(this);
-        next.m_party = m_party;
-        m_party.Add(next);
         return next;
+    }
+
+    /// <summary>A second program with the same files, not started yet.</summary>
+    public Game OpenAgain()
+    {
+        var other = Beside(new World { Files = m_world.Files }, m_player);
+        other.m_party = m_party;
+        m_party.Add(other);
+        return other;
     }
 
     /// <summary>Runs something in this player's World.</summary>

@@ -79,6 +79,32 @@ public sealed class AccountTests : RealmTest
             JsonSerializer.Deserialize<Dictionary<string, string>>(Realm.Answer(new("POST", "http://realm/game/recover", new Dictionary<string, string>(), Encoding.UTF8.GetBytes(typed))).Body)!;
     }
 
+    /// <summary>The files of earlier versions know one for each computer.</summary>
+    [Fact]
+    public void A_computer_leads_on_to_every_town_that_was_played_there()
+    {
+        const string PROOF = "its secret";
+        var computer = Secret.Hash(PROOF);
+        string[] names = ["ada", "ben", "carl", "dora"];
+        var towns = names.Select(Player).ToArray();
+        foreach (var town in towns[..3]) Change(town, static player => player.Earn(GameThing.GameExp, 5));
+        Assert.Null(NextAfter(0));
+        Restart(() =>
+        {
+            using var records = new Records(File);
+            Assert.Equal(1, records.Write("UPDATE signins SET id = $0", computer));
+        });
+        Assert.Equal([0, 1, 2, 1, 0, 2], new[] { 1, 2, 3, 2, 1, 0 }.Select(NextAfter));
+
+        int? NextAfter(int town)
+        {
+            var (account, key) = Realm.Admit(names[town]);
+            var request = new MsgBindAccountReq { puid = account, password = key, authProvider = "GOOGLE_PLAY", authData = PROOF, snsId = computer };
+            var other = Player(names[town]).Ask<MsgBindAccountRsp>(MSG_BIND_ACCOUNT_REQ, request).otherAccount;
+            return other is null ? null : Array.FindIndex(towns, client => client.Id == other.puid);
+        }
+    }
+
     [Theory]
     [InlineData("odda cooper", ErrorCode.PLAYER_NAME_EXISTS)]
     [InlineData("Odda\u200D Cooper", ErrorCode.PLAYER_NAME_EXISTS)]

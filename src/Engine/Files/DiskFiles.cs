@@ -4,8 +4,9 @@ namespace Quarnel.Engine;
 
 public sealed class DiskFiles : FileStore
 {
-    const string UNFINISHED = ".unfinished";
-    static readonly TimeSpan ABANDONED = TimeSpan.FromHours(1);
+    const string UNFINISHED = ".unfinished", TURN = ".lock";
+    const int MOST_PAUSES = 50;
+    static readonly TimeSpan ABANDONED = TimeSpan.FromHours(1), PAUSE = TimeSpan.FromMilliseconds(10);
 
     readonly string m_root;
 
@@ -50,6 +51,17 @@ public sealed class DiskFiles : FileStore
         catch { File.Delete(unfinished); throw; }
     }
 
+    /// <summary>The system ends the turn of a program that is killed.</summary>
+    public override IDisposable TakeTurn(string path)
+    {
+        var held = Full(path) + TURN;
+        for (var pauses = 0; ; pauses++)
+        {
+            try { return new FileStream(held, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+            catch (IOException) when (File.Exists(held) && pauses < MOST_PAUSES) { Thread.Sleep(PAUSE); }
+        }
+    }
+
     public override void AppendLine(string path, string line)
     {
         var full = Full(path);
@@ -76,7 +88,7 @@ public sealed class DiskFiles : FileStore
         var full = folder == "" ? m_root : Full(folder);
         if (!Directory.Exists(full)) return [];
         return [.. Directory.EnumerateFiles(full, "*", SearchOption.AllDirectories)
-            .Where(file => !file.EndsWith(UNFINISHED))
+            .Where(file => !file.EndsWith(UNFINISHED) && !file.EndsWith(TURN))
             .Select(file => Path.GetRelativePath(m_root, file).Replace(Path.DirectorySeparatorChar, '/')).Order(StringComparer.Ordinal)];
     }
 

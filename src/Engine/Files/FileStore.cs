@@ -19,6 +19,10 @@ public abstract class FileStore
     /// <summary>Replaces the whole file. Whoever is killed meanwhile leaves the old or the new one.</summary>
     public abstract void Write(string path, ReadOnlySpan<byte> content);
 
+    /// <summary>Until the answer is disposed of, other programs wait with theirs. For whoever reads a file, changes it and writes it again.</summary>
+    /// <exception cref="IOException">Another one takes too long.</exception>
+    public virtual IDisposable? TakeTurn(string path) => null;
+
     /// <summary>Puts a line behind a text's last one, without reading the others. One that was cut off by a sudden end does not swallow it.</summary>
     public virtual void AppendLine(string path, string line)
     {
@@ -61,6 +65,7 @@ public static class Files
     public static string? ReadText(string path) => Store.ReadText(path);
     public static void Write(string path, ReadOnlySpan<byte> content) => Store.Write(path, content);
     public static void WriteText(string path, string text) => Store.WriteText(path, text);
+    public static IDisposable? TakeTurn(string path) => Store.TakeTurn(path);
     public static void AppendLine(string path, string line) => Store.AppendLine(path, line);
     public static void Move(string path, string newPath) => Store.Move(path, newPath);
     public static void Delete(string path) => Store.Delete(path);

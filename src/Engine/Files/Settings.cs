@@ -5,7 +5,7 @@ namespace Quarnel.Engine;
 /// <summary>Small values that outlive the program. They are written by <see cref="Save"/> and when the program ends.</summary>
 public static class Settings
 {
-    const string FILE = "settings.json";
+    const string FILE = "settings.json", BROKEN_FILE = "settings.broken.json";
 
     sealed class Shared
     {
@@ -13,6 +13,8 @@ public static class Settings
 
         /// <summary>Nothing else is written: another program may keep its own in the same file.</summary>
         public readonly HashSet<string> Changed = [];
+
+        public readonly HashSet<string> Agreed = [];
     }
 
     static Shared S => World.State<Shared>();
@@ -35,6 +37,13 @@ public static class Settings
 
     public static void Set(string key, string value) => Put(key, value);
 
+    /// <summary>For what all programs with this file have in common: the first one to save it decides, and the others take it over when they save.</summary>
+    public static void Agree(string key, string value)
+    {
+        Put(key, value);
+        S.Agreed.Add(key);
+    }
+
     public static void Delete(string key)
     {
         var s = S;
@@ -54,8 +63,10 @@ public static class Settings
         if (s.Changed.Count == 0) return;
         try
         {
+            using var turn = Files.TakeTurn(FILE);
             Files.WriteText(FILE, Json.Write(WithOthers(s)));
             s.Changed.Clear();
+            s.Agreed.Clear();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"The settings can't be written: {e.Message}"); }
     }
@@ -69,15 +80,21 @@ public static class Settings
         S.Changed.Add(key);
     }
 
-    /// <summary>What stands in the file by now, with this program's changes.</summary>
+    /// <summary>What stands in the file by now, with this program's changes. If it is gone or damaged, all that this program knows.</summary>
     static Dictionary<string, object> WithOthers(Shared s)
     {
+        if (Files.ReadText(FILE) is not { } text) return s.Values;
         Dictionary<string, object> all;
-        try { all = Files.ReadText(FILE) is { } text ? Read(text) : s.Values; }
-        catch (FormatException) { all = s.Values; }
+        try { all = Read(text); }
+        catch (FormatException)
+        {
+            Files.WriteText(BROKEN_FILE, text);
+            return s.Values;
+        }
         foreach (var key in s.Changed)
         {
-            if (s.Values.TryGetValue(key, out var value)) all[key] = value;
+            if (s.Agreed.Contains(key) && all.TryGetValue(key, out var others)) s.Values[key] = others;
+            else if (s.Values.TryGetValue(key, out var value)) all[key] = value;
             else all.Remove(key);
         }
         return all;
@@ -89,8 +106,8 @@ public static class Settings
         try { return Read(text); }
         catch (FormatException e)
         {
-            Files.WriteText("settings.broken.json", text);
-            Log.Error($"The settings can't be read and begin anew; the old ones are kept in settings.broken.json: {e.Message}");
+            Files.WriteText(BROKEN_FILE, text);
+            Log.Error($"The settings can't be read and begin anew; the old ones are kept in {BROKEN_FILE}: {e.Message}");
             return [];
         }
     }

@@ -31,15 +31,10 @@ public static class Vault
         return former;
     }
 
-    public static void Set(string name, string secret)
-    {
-        var plain = Encoding.UTF8.GetBytes(secret);
-        var box = new byte[NONCE + TAG + plain.Length];
-        RandomNumberGenerator.Fill(box.AsSpan(0, NONCE));
-        using var aes = new AesGcm(s_key.Value, TAG);
-        aes.Encrypt(box.AsSpan(0, NONCE), plain, box.AsSpan(NONCE + TAG), box.AsSpan(NONCE, TAG), Encoding.UTF8.GetBytes(name));
-        Settings.Set(name + SUFFIX, Convert.ToBase64String(box));
-    }
+    public static void Set(string name, string secret) => Settings.Set(name + SUFFIX, Seal(name, secret));
+
+    /// <summary>As <see cref="Settings.Agree"/>.</summary>
+    public static void Agree(string name, string secret) => Settings.Agree(name + SUFFIX, Seal(name, secret));
 
     public static void Delete(string name) => Settings.Delete(name + SUFFIX);
 
@@ -48,6 +43,16 @@ public static class Vault
 
     /// <summary>It opens under no other name than it was sealed for.</summary>
     public static void Restore(string name, string box) => Settings.Set(name + SUFFIX, box);
+
+    static string Seal(string name, string secret)
+    {
+        var plain = Encoding.UTF8.GetBytes(secret);
+        var box = new byte[NONCE + TAG + plain.Length];
+        RandomNumberGenerator.Fill(box.AsSpan(0, NONCE));
+        using var aes = new AesGcm(s_key.Value, TAG);
+        aes.Encrypt(box.AsSpan(0, NONCE), plain, box.AsSpan(NONCE + TAG), box.AsSpan(NONCE, TAG), Encoding.UTF8.GetBytes(name));
+        return Convert.ToBase64String(box);
+    }
 
     static string? Open(string name, byte[] key)
     {

@@ -39,7 +39,7 @@ public static class RuneRoom
 
     static void GoToRunes()
     {
-        ClientContext.Instance.SwitchTo(ContextNodeType.Manor, new() { Ignore = true });
+        ClientContext.Instance.SwitchTo(ContextNodeType.Manor, new() { IgnoreOnce = true });
         ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, new() { DoTrans = false, ForceToTab = RUNE_TAB });
     }
 }

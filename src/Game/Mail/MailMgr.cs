@@ -11,7 +11,7 @@ public sealed partial class MailMgr : Component, IMailInfoProvider
     bool newMailReceive;
 
     public event Action<Dictionary<int, string>>? OnMailSenderUpdate;
-    public event Action? OnMailUpdate { add { } remove { } }
+    public event Action? OnMailUpdate;
     public event Action<MailOp, string>? OnMailOperate;
 
     public static MailMgr Instance => World.State<Shared>().s_instance.OrNone() ?? Node.Kept("MailMgr").Add<MailMgr>();
@@ -106,9 +106,17 @@ public sealed partial class MailMgr : Component, IMailInfoProvider
     {
         World.State<Shared>().s_instance = this;
         PlayerMgr.Instance.onNameCacheUpdated += HandleOnMailNameCacheUpdated;
+        DailyTimerMgr.Instance.onLocalDayChanged += HandleNewDay;
     }
 
     Mail? FindMail(string mailID) => int.TryParse(mailID, out var id) ? FindMail(id) : null;
+
+    /// <summary>What came today has come yesterday.</summary>
+    void HandleNewDay()
+    {
+        mailItems = mails.ConvertAll(RowOf);
+        OnMailUpdate?.Invoke();
+    }
 
     void HandleOnMailNameCacheUpdated(ICollection<IdNameMapping> names)
     {

@@ -5,7 +5,11 @@ public sealed partial class PlayerMgr
     /// <summary>Milliseconds of game time between two questions for names.</summary>
     const float UPDATE_INTERVAL = 500;
 
+    /// <summary>Seconds after which somebody may well have another level or house.</summary>
+    const int SECONDS_TO_CHANGE = 600;
+
     readonly Dictionary<string, IdNameMapping> m_idNameCache = [];
+    readonly Dictionary<string, long> m_toldTimes = [];     // in milliseconds
     readonly List<string> m_unMappingIds = [];
     float m_updateMappingTime;
 
@@ -28,6 +32,9 @@ public sealed partial class PlayerMgr
         if (!m_unMappingIds.Contains(userId)) m_unMappingIds.Add(userId);
     }
 
+    /// <summary>What is known of him was told some time ago.</summary>
+    public bool IsOutdated(string userId) => m_toldTimes.TryGetValue(userId, out var time) && -QUtility.SecondsUntil(time) > SECONDS_TO_CHANGE;
+
     public string? GetNameById(string? userId) => GetInfoById(userId, true)?.userName;
     public int GetLevelById(string? userId) => GetInfoById(userId, true)?.level ?? 0;
     public string? GetAllianceNameById(string? userId) => GetInfoById(userId, true)?.allianceName;
@@ -48,6 +55,7 @@ public sealed partial class PlayerMgr
         if (string.IsNullOrEmpty(userId)) return;
         if (m_idNameCache.TryGetValue(userId, out var known) && record.activetime < known.activetime) record.activetime = known.activetime;
         m_idNameCache[userId] = record;
+        m_toldTimes[userId] = QUtility.NowMilliSec;
         UIChatSession.m_seeionIdNameCache = m_idNameCache;
     }
 

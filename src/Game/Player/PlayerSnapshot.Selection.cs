@@ -41,7 +41,7 @@ public partial class PlayerSnapshot
             return true;
         }
         ChosenUnit = id;
-        ClientContext.Instance.SwitchOutParam(new() { Ignore = true });
+        ClientContext.Instance.SwitchOutParam(new() { IgnoreOnce = true });
         ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect, new() { Snapshot = this, BI = "screen_herocouncil_heroselect" });
         TurnToList = false;
         return true;

@@ -13,16 +13,15 @@ static class AccountAnswers
         if (!Keys.Fits(records, player, request.puid, request.password) || !SignIns.IsProven(request.authProvider, request.authData, request.snsId ?? "")) return reply;
         turn.HoldsSecrets = true;
         reply.currentAccount = Describe(turn, new(request.puid, request.password));
-        if (SignIns.OwnerOf(records, request.snsId!) is { } owner && owner != player)
+        SignIns.Bind(records, request.snsId!, player);
+        if (FindOther(turn, request.snsId!) is not { } other)
         {
-            reply.status = "CONFLICT_CHOOSE";
-            var way = reply.currentAccount.playerLevel > 1 ? SignIns.WayBack(request.snsId!, player) : request.snsId!;
-            Keys.ForgetUnused(records, way);
-            reply.otherAccount = Describe(turn, Keys.New(records, owner, way));
+            reply.status = "CONNECT";
             return reply;
         }
-        reply.status = "CONNECT";
-        SignIns.Bind(records, request.snsId!, player);
+        reply.status = "CONFLICT_CHOOSE";
+        Keys.ForgetUnused(records, request.snsId!);
+        reply.otherAccount = Describe(turn, Keys.New(records, other, request.snsId));
         return reply;
     }
 
@@ -61,10 +60,7 @@ static class AccountAnswers
         };
     }
 
-    /// <summary>
-    /// The town that is left behind stays as it is. The code waits for the first login, so that a lost reply loses nothing. A sign-in that leads to a third town
-    /// goes on doing so.
-    /// </summary>
+    /// <summary>The town that is left behind stays as it is, and the sign-in knows both. The code waits for the first login, so that a lost reply loses nothing.</summary>
     [Answers(MSG_TRANSFER_ACCOUNT_CONFIRM_REQ, MSG_TRANSFER_ACCOUNT_CONFIRM_RSP)]
     static MsgTransferConfirmRsp Move(Turn turn, MsgTransferConfirmReq request)
     {
@@ -73,7 +69,7 @@ static class AccountAnswers
         if (code.SignIn != "" && code.SignIn != request.snsId) throw new Refusal(TRANSFER_CODE_PLARFORM_CONFLICT);
         turn.HoldsSecrets = true;
         AccountCodes.Tie(turn.Records, code, request.snsId);
-        if (SignIns.OwnerOf(turn.Records, request.snsId) is not { } owner || owner == turn.Player.Number) SignIns.Bind(turn.Records, request.snsId, code.Player);
+        foreach (var town in (long[])[turn.Player.Number, code.Player]) SignIns.Bind(turn.Records, request.snsId, town);
         var (account, key) = Keys.New(turn.Records, code.Player, code.Hash);
         return new() { uid = account, pass = key, type = "Express" };
     }
@@ -96,6 +92,14 @@ static class AccountAnswers
         if (!SignIns.BelongsTo(turn.Records, request.platform, request.snsid, turn.Player.Number)) throw new Refusal(PLAYER_NOT_EXIST);
         var data = turn.Player.Data;
         return new() { platform = request.platform, snsid = request.snsid, context = request.context, userId = data.userId, name = data.name, level = data.level };
+    }
+
+    /// <summary>The town to which the sign-in leads on. One in which nothing was ever won is only offered to whoever has just left it for another such.</summary>
+    static long? FindOther(Turn turn, string signIn)
+    {
+        var others = SignIns.OthersThan(turn.Records, signIn, turn.Player.Number);
+        var isNew = turn.Player.Data.exp == 0;
+        return others.Where(town => turn.Look(town).exp > 0).Concat(others.Where(town => isNew && town < turn.Player.Number)).Cast<long?>().FirstOrDefault();
     }
 
     static AccountCode DemandAlive(Turn turn, string typed)

@@ -15,11 +15,7 @@ sealed class Accounts(Records records, Random dice, TimeProvider time)
         var hash = Secret.Hash(key.Key);
         if (records.Row("SELECT player, origin FROM keys WHERE hash = $0", hash) is not [long player, var origin]) return null;
         if (player.ToString() != key.Account) return null;
-        if (origin is string way)
-        {
-            AccountCodes.Use(records, way, player, hash);
-            SignIns.TurnRound(records, way, player);
-        }
+        if (origin is string code) AccountCodes.Use(records, code, player, hash);
         records.Write("UPDATE keys SET device = NULL, origin = NULL WHERE player = $0 AND (device IS NOT NULL OR hash = $1 AND origin IS NOT NULL)", player, hash);
         return player;
     }

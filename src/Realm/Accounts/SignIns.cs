@@ -1,8 +1,14 @@
 namespace Quarnel.Realm;
 
-/// <summary>The outside sign-ins by which an account is known. A computer's own is a secret in its vault, and its number is the secret's hash.</summary>
+/// <summary>
+/// The outside sign-ins by which an account is known. A computer's own is a secret in its vault, and its number is the secret's hash. It knows every town that was
+/// ever played there.
+/// </summary>
 static class SignIns
 {
+    /// <summary>A town's number stands behind the sign-in's own. Files of earlier versions have one town for each, without it.</summary>
+    const string IS_THIS = "id IN ($0, $0 || ' ' || player)";
+
     const string COMPUTER = "GOOGLE_PLAY";
 
     /// <summary>The protocol's word in questions about players.</summary>
@@ -13,24 +19,19 @@ static class SignIns
 
     public static bool IsKnown(string provider) => provider == COMPUTER;
 
-    public static long? OwnerOf(Records records, string id) => records.Row("SELECT player FROM signins WHERE id = $0", id) is [long player] ? player : null;
+    public static bool BelongsTo(Records records, string platform, string id, long player) =>
+        platform == COMPUTER_PLATFORM && records.Row($"SELECT 1 FROM signins WHERE {IS_THIS} AND player = $1", id, player) is not null;
 
-    public static bool BelongsTo(Records records, string platform, string id, long player) => platform == COMPUTER_PLATFORM && OwnerOf(records, id) == player;
+    public static void Bind(Records records, string id, long player) => records.Write("INSERT OR REPLACE INTO signins VALUES($0 || ' ' || $1, $1)", id, player);
 
-    public static void Bind(Records records, string id, long player) => records.Write("INSERT OR REPLACE INTO signins VALUES($0, $1)", id, player);
-
-    /// <summary>How a key comes to somebody who goes from one town to the one that his sign-in knows.</summary>
-    public static string WayBack(string id, long from) => $"{id} {from}";
-
-    /// <summary>At the first login with a key: from now on the sign-in leads to the town that he has left.</summary>
-    public static void TurnRound(Records records, string origin, long player)
-    {
-        if (origin.Split(' ') is [var id, var from]) records.Write("UPDATE signins SET player = $2 WHERE id = $0 AND player = $1", id, player, long.Parse(from));
-    }
+    /// <summary>The other towns that it knows. Whoever always goes on to the first comes to each of them: from a new one to the newest before it, and round.</summary>
+    public static List<long> OthersThan(Records records, string id, long player) =>
+        records.Rows($"SELECT player FROM signins WHERE {IS_THIS} AND player != $1 ORDER BY player > $1, player DESC", id, player).ConvertAll(static row => (long)row[0]);
 
     public static void Unbind(Records records, long player) => records.Write("DELETE FROM signins WHERE player = $0", player);
 
     /// <summary>This computer's, if it is one of the player's; else any of them.</summary>
     public static string Named(Records records, long player, string id) =>
-        records.Row("SELECT id FROM signins WHERE player = $0 ORDER BY id = $1 DESC LIMIT 1", player, id) is [string known] ? known : "";
+        BelongsTo(records, COMPUTER_PLATFORM, id, player) ? id
+        : records.Row("SELECT id FROM signins WHERE player = $0 LIMIT 1", player) is [string known] ? known.Split(' ')[0] : "";
 }

@@ -84,7 +84,7 @@ static class HouseAnswers
         HouseRules.DemandPeace(turn, house);
         Houses.Release(turn, house, turn.Player.Id);
         // His own program says goodbye too, but by then he has no seat in the room.
-        Rooms.Announce(turn, Rooms.Alliance(house.Id), $"#LOC_ALLIANCE/MSG_LEAVE#{turn.Player.Data.name}${turn.Player.Data.level}");
+        Houses.TellOfMove(turn, house, "ALLIANCE/MSG_LEAVE", turn.Player.Id);
     }
 
     [Answers(MSG_ALLIANCE_DISMISS_REQ, MSG_ALLIANCE_DISMISS_RSP)]

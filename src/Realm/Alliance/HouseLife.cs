@@ -131,7 +131,11 @@ static class HouseLife
         if (house.Applicants.Count > 0) foreach (var applicant in house.Applicants.Where(applicant => house.Minute >= applicant.Since + MINUTES_TO_ACCEPT).ToList())
         {
             if (house.IsFull) Houses.DropApplication(turn, house, applicant.Id);
-            else Houses.Accept(turn, house, house.Leader.Id, applicant.Id);
+            else
+            {
+                Houses.Accept(turn, house, house.Leader.Id, applicant.Id);
+                Houses.TellOfMove(turn, house, "ALLIANCE/MSG_JOIN", applicant.Id);
+            }
         }
         foreach (var resident in house.Residents)
         {
@@ -156,7 +160,11 @@ static class HouseLife
             return;
         }
         var guest = homeless[FixedDice.For("guest", house.Id, house.Minute).Next(homeless.Count)];
-        if (house.Type == AllianceType.AT_OPEN) Houses.Admit(turn, house, guest.Id);
+        if (house.Type == AllianceType.AT_OPEN)
+        {
+            Houses.Admit(turn, house, guest.Id);
+            Houses.TellOfMove(turn, house, "ALLIANCE/MSG_JOIN", guest.Id);
+        }
         else house.Applicants.Add(new() { Id = guest.Id, Since = house.Minute });
     }
 }

@@ -167,6 +167,7 @@ static class HouseRunning
     {
         member.Position = position;
         Houses.WriteDown(turn, house, what, turn.Player.Id, member.Id);
+        turn.Other(member.Id).News.House = true;
         return new() { userId = member.Id, newPosition = position };
     }
 

@@ -104,7 +104,7 @@ static class Houses
         if (Robots.Is(applicant)) return;
         var member = turn.Other(applicant);
         PushChange(member, AllianceEvent.AE_JOIN);
-        PushDetail(member, house);
+        member.News.House = true;
     }
 
     /// <summary>For one whom others have let in or sent away: he has not asked at this moment.</summary>
@@ -115,14 +115,27 @@ static class Houses
         player.Push(MSG_PLAYER_PUSH_EVENT_NTY, change);
     }
 
+    /// <summary>For one who has news of his house. He may have left it since.</summary>
+    public static void PushOwn(Player player)
+    {
+        if (Of(player) is { } house) player.Push(MSG_ALLIANCE_INFO_RSP, new MsgAllianceDetailRsp { alliance = HouseViews.Detail(player.Turn, house, player) });
+    }
+
     /// <summary>For a change that each member's program shows wherever he is: of its level or crest.</summary>
     public static void TellMembers(Turn turn, House house)
     {
         foreach (var member in PlayersIn(turn, house))
         {
             ShowOn(member, house);
-            PushDetail(member, house);
+            member.News.House = true;
         }
+    }
+
+    /// <summary>In the house's room, where no member's program says it.</summary>
+    public static void TellOfMove(Turn turn, House house, string notice, string player)
+    {
+        var who = Names.Of(turn, player)!;
+        Rooms.Announce(turn, Rooms.Alliance(house.Id), $"#LOC_{notice}#{who.userName}${who.level}");
     }
 
     /// <summary>Its members without the townsfolk.</summary>
@@ -205,9 +218,6 @@ static class Houses
     public static int OfficersIn(House house) => house.Residents.Count(static resident => resident.Position == AlliancePosition.AlliancePosOfficer);
 
     public static string NameOf(Turn turn, string player) => Robots.Card(turn, player)?.Name ?? turn.Look(long.Parse(player)).name;
-
-    static void PushDetail(Player member, House house) =>
-        member.Push(MSG_ALLIANCE_INFO_RSP, new MsgAllianceDetailRsp { alliance = HouseViews.Detail(member.Turn, house, member) });
 
     static string KeyOf(long id) => id.ToString();
 

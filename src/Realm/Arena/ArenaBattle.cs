@@ -67,7 +67,7 @@ sealed class ArenaBattle : BattleRules
         report.pvpOpponent.offsetDefensePoint = -ArenaMoves.Hit(opponent, theirs, isWon);
         report.orgDefensePoint = own.defensePoint;
         report.isPvpChallenge = battle.Request.isChallenge;
-        ArenaHistory.Note(turn, chapter, battle.Id, report.result, ArenaMoves.Side(player, power, change),
+        ArenaHistory.Note(turn, chapter, battle.Id, turn.Millisecond, report.result, ArenaMoves.Side(player, power, change),
             ArenaMoves.Side(opponent, report.pvpOpponent.power, theirChange));
         Quests.Note(player, GAME_EVENT_TYPE_PVPMATCH, "attack", isWon ? 1 : 0);
         var deeds = player.Thing<MsgPlayerBehaviourInfoRsp>();

@@ -42,7 +42,8 @@ static class ArenaDay
         var defence = ArenaMoves.Side(player, power, ArenaMoves.Move(player, arena, -stake));
         ArenaMoves.Hit(player, arena, isWon);
         // Nobody has seen this battle: its number is negative, and it has no recording.
-        ArenaHistory.Note(turn, arena.chapter, -player.NextNumber(), isWon ? CombatResult.CombatResult_Victory : CombatResult.CombatResult_Defeat, attack, defence);
+        var end = slot * SLOT_HOURS * 3_600_000;
+        ArenaHistory.Note(turn, arena.chapter, -player.NextNumber(), end, isWon ? CombatResult.CombatResult_Victory : CombatResult.CombatResult_Defeat, attack, defence);
         Ladder.Note(player);
     }
 

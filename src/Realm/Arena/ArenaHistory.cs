@@ -11,9 +11,10 @@ static class ArenaHistory
         public List<long> Reported = [];
     }
 
-    public static void Note(Turn turn, int chapter, long battle, CombatResult result, BattleInfoPlayer attacker, BattleInfoPlayer defender)
+    /// <param name="end">In milliseconds.</param>
+    public static void Note(Turn turn, int chapter, long battle, long end, CombatResult result, BattleInfoPlayer attacker, BattleInfoPlayer defender)
     {
-        var common = new CommonBattleHistory { battleId = battle, mode = BattleMode.BATTLE_MODE_PVP, result = result, score = 0, endTime = turn.Millisecond };
+        var common = new CommonBattleHistory { battleId = battle, mode = BattleMode.BATTLE_MODE_PVP, result = result, score = 0, endTime = end };
         if (!Robots.Is(attacker.userId))
             Add(turn, FightsOf(turn.Other(attacker.userId)).Attacks, Entry(defender.userId, revengeId: "", attacker.ratingChange));
         if (Robots.Is(defender.userId)) return;

@@ -32,6 +32,9 @@ static class Arenas
     /// <summary>The ground is his, whether or not somebody guards it.</summary>
     public static bool Holds(PvpChapterInfo arena) => arena is { retreat: false, defensePoint: > 0, defendTeam.units.Count: > 0 };
 
+    /// <summary>In the arena that he does best in, for battles that belong to none.</summary>
+    public static int BestRating(Player player) => player.Data.pvpChapters.Select(static arena => arena.rating).DefaultIfEmpty(FIRST_RATING).Max();
+
     /// <summary>A first victory takes the ground, and a troop of his stands there until he places a defence.</summary>
     public static void TakeGround(Player player, PvpChapterInfo arena)
     {

@@ -68,7 +68,7 @@ sealed class CampaignBattle : BattleRules
         var keeper = field.configuredHeros.MaxBy(static enemy => enemy.memHero!.power)!.memHero!;
         Broadcasts.Offer(player, battle.Id, seconds, new()
         {
-            playerInfo = ArenaMoves.Side(player, field.playerHeroes.Sum(static fighter => fighter.memHero!.power), new()),
+            playerInfo = ArenaMoves.Side(player, field.playerHeroes.Sum(static fighter => fighter.memHero!.power), new() { orgRating = Arenas.BestRating(player) }),
             campaignName = Road.Stop(field.campaignName)["LocTagName"], campaignTier = field.campaignTier,
             pveIcon = Growth.Definition(keeper.id)["Portrait"], pveFrame = Robots.FRAME,
         });

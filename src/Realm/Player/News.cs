@@ -5,12 +5,12 @@ sealed class News
 {
     const int MOST_MESSAGES = 200;
 
-    public bool Purse, Level, Mail, Frames, Buffs, Arena;
+    public bool Purse, Level, Mail, Frames, Buffs, Arena, House;
     public HashSet<string> Units = [], Items = [];
     public HashSet<int> Runes = [], Tactics = [], Artifacts = [];
     public List<MsgProto> Messages = [];
 
-    public bool IsEmpty => !(Purse || Level || Mail || Frames || Buffs || Arena)
+    public bool IsEmpty => !(Purse || Level || Mail || Frames || Buffs || Arena || House)
         && Units.Count + Items.Count + Runes.Count + Tactics.Count + Artifacts.Count + Messages.Count == 0;
 
     public void Add(News later)
@@ -21,6 +21,7 @@ sealed class News
         Frames |= later.Frames;
         Buffs |= later.Buffs;
         Arena |= later.Arena;
+        House |= later.House;
         Units.UnionWith(later.Units);
         Items.UnionWith(later.Items);
         Runes.UnionWith(later.Runes);

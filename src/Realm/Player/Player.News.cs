@@ -13,12 +13,13 @@ sealed partial class Player
     public void TellNews()
     {
         if (this != Turn.Player) throw new InvalidOperationException($"Player {Id} has not asked, and cannot be told now.");
+        if (News.House) Houses.PushOwn(this);
         News.Tell(this);
         News = new();
     }
 
-    /// <summary>For what the client has already counted itself. Of letters and messages it can know nothing.</summary>
-    public void ForgetNews() => News = new() { Mail = News.Mail, Messages = News.Messages };
+    /// <summary>For what the client has already counted itself. Of letters, messages and his house it can know nothing.</summary>
+    public void ForgetNews() => News = new() { Mail = News.Mail, House = News.House, Messages = News.Messages };
 
     public void PutNewsAside()
     {

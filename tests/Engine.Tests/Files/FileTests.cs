@@ -92,13 +92,47 @@ public sealed class FileTests : WorldTest
         using (new Visit(new World { Files = World.Files }))
         {
             Settings.Set("key", "to a town");
+            Settings.Agree("computer", "first");
             Settings.Delete("gone");
             Settings.Save();
         }
         Settings.Set("volume", 3);
+        Settings.Agree("computer", "second");
         Settings.Save();
+        Assert.Equal("first", Settings.Text("computer"));
         using (new Visit(new World { Files = World.Files }))
             Assert.Equal(("to a town", 3, false), (Settings.Text("key"), Settings.Int("volume"), Settings.Has("gone")));
+    }
+
+    [Fact]
+    public void Programs_that_save_in_the_same_moment_lose_nothing()
+    {
+        Parallel.For(0, 4, program =>
+        {
+            using var visit = new Visit(new World { Files = new DiskFiles(m_folder) });
+            for (var i = 0; i < 25; i++)
+            {
+                Settings.Set($"{program} {i}", i);
+                Settings.Save();
+            }
+        });
+        using (new Visit(new World { Files = new DiskFiles(m_folder) }))
+            Assert.All(Enumerable.Range(0, 100), static i => Assert.True(Settings.Has($"{i / 25} {i % 25}")));
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("{\"a\":1,")]
+    public void A_file_that_vanishes_or_breaks_while_the_game_runs_is_written_anew(string? left)
+    {
+        Settings.Set("key", "to a town");
+        Settings.Save();
+        World.Files.Delete("settings.json");
+        if (left is not null) World.Files.WriteText("settings.json", left);
+        Settings.Set("volume", 3);
+        Settings.Save();
+        Assert.Equal(left, World.Files.ReadText("settings.broken.json"));
+        using (new Visit(new World { Files = World.Files })) Assert.Equal(("to a town", 3), (Settings.Text("key"), Settings.Int("volume")));
     }
 
     [Theory]

@@ -66,6 +66,14 @@ public sealed class HouseJourneys : HouseTest
         Game.Hand.Click(button.Node);
         UntilShown(Game);
         Assert.Equal((1, false), (Game.Line.Count(MessageId.MSG_ALLIANCE_COMMUNITY_REQ), button.Enabled));
+        GameUI.CloseMessageBox();
+        Game.Step(60);
+
+        Game.Hand.Click(The<UIAllianceNoticeView>().rankOrRosterTab!.tabs.Single(static tab => tab.filter == "rank").off!);
+        UntilShown(Game);
+        AllianceMgr.Instance.ReqAllianceData();
+        UntilShown(Game);
+        Assert.True(The<UIAllianceRankItem>().Node.ActiveInScene);      // news turn no page
     }
 
     [Fact]
@@ -135,10 +143,12 @@ public sealed class HouseJourneys : HouseTest
         AllianceMessage.SendAllianceChangeSettingReq(AllianceType.AT_OPEN, OTHER_CREST, "KILN", 0, "", null);
         Game.UntilAnswered();
 
+        Press(The<UIAllianceMainView>().btnManage, Game);
+        Game.Click("btnDisband");
+        Assert.True(Sees("disbandNoticeRoot"));
         Game.Pass(TimeSpan.FromMinutes(25));
-        AllianceMgr.Instance.ReqAllianceData();
-        UntilShown(Game);
-        Assert.Equal("4/30", The<UIAllianceMainView>().memberValue!.Text);
+        Game.Until(static () => The<UIAllianceMainView>().memberValue!.Text == "4/30");      // he has asked nothing
+        Assert.False(Sees("disbandNoticeRoot"));
         Game.AssertSameAfterLogin();
 
         Press(The<UIAllianceMainView>().btnManage, Game);

@@ -79,6 +79,8 @@ public sealed class LevelJourneys : HouseTest
         Game.Click("btnEditNotice");
         Game.Step(10);
         Fill(Game, The<UIAllianceMainView>().messageInput, "Soup at six.");
+        AllianceMgr.Instance.ReqAllianceData();
+        UntilShown(Game);       // news keep him from nothing
         Press(The<UIAllianceMainView>().btnEditOk, Game);
 
         Press(The<UIAllianceMainView>().btnManage, Game);
@@ -163,6 +165,9 @@ public sealed class LevelJourneys : HouseTest
         UntilShown(Game);
         var row = The<UIAllianceListItem>();
         Assert.Equal(("Red House", "Come in!"), (row.nameValue!.Text, row.declaration!.Text));
+
+        Press(row.btnJoin, Game);
+        Assert.False(Shows("Red House"));       // there is no such house any more
     }
 
     [Fact]

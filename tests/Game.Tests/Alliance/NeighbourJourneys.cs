@@ -104,17 +104,35 @@ public sealed class NeighbourJourneys : HouseTest
         bert.Do(() => bert.Game.Step(120));
         Assert.Equal(0, bert.Count("He has left his spoon"));
 
-        Game.Realm.Change(bert.Id, static turn => turn.Player.InHouse(HOUSE));
+        var house = Player.allianceId;
+        bert.Do(() =>
+        {
+            AllianceMessage.SendAllianceJoinReq(house);
+            UntilShown(bert.Game);
+        });
+        Game.Until(static () => The<UIAllianceManageMemberPanel>().memberCount!.Text == "2/30");     // she has asked nothing
+        AllianceMessage.SendAllianceRepositionReq(bert.Id, promote: true);
+        Game.UntilAnswered();
+        bert.Do(() =>
+        {
+            PlayerMessage.SendUpdateRealTimeReq();
+            UntilShown(bert.Game);
+            Assert.True(AllianceMgr.Instance.IsOwnPositionLeaderOrOfficer());
+        });
+        AllianceMessage.SendAllianceChangeSettingReq(AllianceType.AT_OPEN, CREST + 1, "KILN", 0, "", null);
+        Game.UntilAnswered();
         var heard = new List<string>();
         ChatMgr.Instance.onMessageReceived += message => heard.Add(message.msg);
         bert.Do(() =>
         {
             AllianceMessage.SendAllianceQuitReq();
             UntilShown(bert.Game);
+            Assert.Equal(0, Player.allianceId);      // the new crest concerns him no more
         });
         Game.Until(() => heard.Count > 0);
         Game.Step(60);
         Assert.Equal($"bert{UIUtility.Format(UIUtility.GetLocal("MSG_SYSTEM_LV"), LEVEL)} has moved out.", UIChatMessage.ParseSpecialMsg(Assert.Single(heard)));
+        Assert.Equal(("1/30", "1/30"), (The<UIAllianceManageMemberPanel>().memberCount!.Text, The<UIAllianceMainView>().memberValue!.Text));
     }
 
     [Fact]

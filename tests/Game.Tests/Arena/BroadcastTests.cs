@@ -117,6 +117,7 @@ public sealed class BroadcastTests : RoadTest
         UntilScreen("Manor");
         Watch();
         Assert.Equal((battle, "anna"), (TVMgr.Instance.TVStatusResponse!.BattleInfo!.BattleId, The<UITvHUD>().m_player1!.m_name!.Text));
+        Assert.Equal("Rating 1000", The<UITvHUD>().m_player1!.m_stats2!.Text);
         var stop = The<UITvHUD>().m_player2!;
         Assert.EndsWith(" (Plain)", stop.m_name!.Text);
         Assert.False(stop.m_medal!.Active);

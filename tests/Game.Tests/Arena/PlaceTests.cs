@@ -389,6 +389,7 @@ public sealed class PlaceTests : ArenaTest
         Game.Until(() => fights.Children.Count == 3);       // news of them are drawn too
         Settle();
         Assert.All(fights.GetAllDown<UIPvpHistroyItem>(), static fight => Assert.Equal("", fight.labelBattleId!.Text));
+        Assert.Equal(3, BattleHistoryMgr.Instance.GetHistory(false, CHAPTER).Select(static fight => fight.battleEndTime).Distinct().Count());
         Assert.False(The<GameDialogPvpNode>().hitNotice!.Active);
         Assert.Equal(5 - BattleHistoryMgr.Instance.GetHistory(false, CHAPTER).Count(fight => !fight.IsVictory), Ground.defensePoint);
 

@@ -160,6 +160,13 @@ public sealed class TournamentTests : RoadTest
         Game.Click("btnAutoSelect");
         var awakened = Tournament.GetTournamentHeroSelectInfo()!.heroList.Find(static hero => hero.Awakenings is [_, _, ..])!;
         awakened.AwakeningSelected = awakened.Awakenings![^1];
+        while (The<GameScreenTournamentHeroSelect>().heroAwakening is { Node.Active: false }) Game.Click("btnRightRotate");
+        Settle();
+        Assert.False(string.IsNullOrEmpty(Look()));
+        Game.Click("abilityOff");
+        Game.Click("btnCheckBox");
+        Settle();
+        Assert.True(string.IsNullOrEmpty(Look()));
         Return();
         Assert.Equal("10/10", Game.Text("heroSelectedInfo"));
         Assert.Equal(awakened.AwakeningSelected, Tournament.GetTournamentHeroSelectInfo()!.heroList.Find(hero => hero.info.id == awakened.info.id)!.AwakeningSelected);
@@ -188,6 +195,8 @@ public sealed class TournamentTests : RoadTest
         Game.Hand.Back();
         UntilScreen("Manor");
         Game.AssertSameAfterLogin();
+
+        static string? Look() => HeroViewer.Instance!.Model!.Get<CharacterDef>()!.awakeningType;
 
         void Return()
         {

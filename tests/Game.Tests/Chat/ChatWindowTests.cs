@@ -91,6 +91,7 @@ public sealed class ChatWindowTests : ChatPanelTest
     [Fact]
     public void Both_find_their_conversation_after_a_restart_and_what_came_meanwhile_is_marked()
     {
+        Game.Given(static player => player.InHouse("OddHouse"));
         var bert = Meet("bert");
         GameDialogRemoteUserMenu.Open(new() { UserId = bert.Id, UserName = "bert" }, showLike: true);
         UntilDialog("RemoteUserMenu");
@@ -106,12 +107,19 @@ public sealed class ChatWindowTests : ChatPanelTest
         {
             bert.Hear("Is the soup on?");
             OpenConversation(bert.Game, anna);
-            Assert.Equal($"Lv. {LEVEL} anna", RowSaying("Is the soup on?", ChatWindowType.Session).labelHeader!.Text);
+            Assert.Equal($"Lv. {LEVEL} anna (OddHouse)", RowSaying("Is the soup on?", ChatWindowType.Session).labelHeader!.Text);
             Type("It is always on.");
             bert.Game.Click("buttonSend");
             bert.Game.Step(10);
         });
         Anna.Hear("It is always on.");
+
+        Game.Given(static player => Houses.Close(player.Turn, Houses.Of(player)!));
+        Game.Pass(TimeSpan.FromMinutes(15));
+        bert.Do(() => Assert.Equal("(OddHouse)", The<UIPrivateTalks>().sessionAllianceName!.Text));
+        Anna.Say("I have no roof any more.");
+        Assert.Null(bert.Hear("I have no roof any more.").senderAllianceName);
+        bert.Do(() => Assert.Equal("", The<UIPrivateTalks>().sessionAllianceName!.Text));
 
         ChatMgr.Instance.Shutdown();
         bert.Write(Anna, "Are you asleep?");

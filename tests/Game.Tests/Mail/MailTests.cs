@@ -123,6 +123,9 @@ public sealed class MailTests : TownTest
         Assert.False(GameUI.IsDialogOpened("MailEdit"));
 
         OpenLetterbox(Game);
+        Assert.StartsWith("today at", The<UIMailListItem>().sendTimeValue!.Text);
+        Game.Pass(TimeSpan.FromDays(1));
+        Assert.StartsWith("yesterday at", The<UIMailListItem>().sendTimeValue!.Text);
         foreach (var title in (string[])["A word of welcome", "Where the answers hang"])
         {
             Open(title);

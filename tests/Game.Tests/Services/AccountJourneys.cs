@@ -41,6 +41,7 @@ public sealed class AccountJourneys : GameTest
             WaitFor(other, "MessageTop");
             Assert.Equal(UIUtility.GetLocal("TRANSFER/ERROR_CODE_CONTENT"), other.Text("labelContent"));
         });
+        Game.Until(static () => Shown.timeLabel.Text == UIUtility.GetLocal("TRANSFER/TRANSFER_CODE_USED"), frames: 300);
 
         Game.Restart();         // the device that gave the code stays linked
         Assert.Equal(town, QNetworkClient.Instance!.UserId);
@@ -141,6 +142,8 @@ public sealed class AccountJourneys : GameTest
     [Fact]
     public void After_a_logout_both_towns_are_on_offer_until_he_has_chosen()
     {
+        var sealedElsewhere = Convert.ToBase64String(new byte[60]);     // the data folder comes from another computer, and may go back
+        Settings.Set("ThisComputer_Secret.sealed", sealedElsewhere);
         Game.ToCity();
         Game.UntilAnswered();
         var town = QNetworkClient.Instance!.UserId;
@@ -161,6 +164,7 @@ public sealed class AccountJourneys : GameTest
         Game.Step(60);
         Assert.Equal((fresh, false), (QNetworkClient.Instance!.UserId, GameUI.IsAnyDialogOpened));
 
+        QAccount.SignOut(QAccount.Type.GooglePlay);
         TypeRecoveryCode(Game, Game.Realm.Recover(town)!);
         WaitForPrompt(Game, "RECOVER/LEAVES_TOWN");
         Game.Click("buttonNo");
@@ -174,11 +178,11 @@ public sealed class AccountJourneys : GameTest
         Game.Click("buttonNo");
         Game.Until(() => GameCore.Instance is null);
         Game.UntilCity();
-        Assert.Equal(town, QNetworkClient.Instance!.UserId);
+        Assert.Equal((town, sealedElsewhere), (QNetworkClient.Instance!.UserId, Settings.Text("ThisComputer_Secret.sealed")));
     }
 
     [Fact]
-    public void The_computer_follows_him_from_a_town_that_he_has_outgrown()
+    public void The_computer_does_not_speak_of_a_town_in_which_nothing_was_won()
     {
         Game.ToCity();
         Game.UntilAnswered();
@@ -188,16 +192,12 @@ public sealed class AccountJourneys : GameTest
         UntilAsked(Game);
         Game.Click("buttonConfirm");
         Game.Until(() => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
-        Assert.False(QAccount.IsSocialConnected);
+        Assert.True(QAccount.IsSocialConnected && QAccount.KnowsOtherTown);
 
         Game.Given(static player => player.AtLevel(3));
-        OpenAccountOptions(Game);
-        Game.Click("btnGooglePlus");
-        UntilAsked(Game);
-        Game.Click("buttonConfirm");
-        Game.Until(static () => QAccount.IsSocialConnected);
         Game.Restart();
-        Assert.True(QAccount.IsSocialConnected);
+        Game.UntilAnswered();
+        Assert.True(QAccount.IsSocialConnected && !QAccount.KnowsOtherTown);
 
         QAccount.SignOut(QAccount.Type.GooglePlay);
         Game.Restart();
@@ -214,14 +214,14 @@ public sealed class AccountJourneys : GameTest
         var (anna, ben) = BeginTwoTowns(first, second);
         for (var i = 0; i < 5; i++)         // he can't make up his mind
         {
-            AskForTheOther();
+            AskForTheOther(Game);
             Game.Click("buttonConfirm");
             Game.UntilAnswered();
             Game.Step(10);
         }
         foreach (var town in (string[])[anna, ben, anna])
         {
-            AskForTheOther();
+            AskForTheOther(Game);
             Game.Click("buttonNo");
             Game.Until(static () => GameCore.Instance is null);
             Game.UntilCity();
@@ -230,26 +230,54 @@ public sealed class AccountJourneys : GameTest
             ShowCode();
             Game.Hand.Click(Shown.closeBtn.Node);
             Game.Step(30);
+            Game.Hand.Drag("btnLinkDevice", "btnPromoCode");
+            Game.Step(30);
         }
     }
 
-    /// <summary>He is told that he leaves the one that he is in.</summary>
     [Fact]
-    public void Whoever_moves_into_a_third_town_keeps_the_one_that_his_computer_knows()
+    public void Whoever_moves_into_a_third_town_finds_back_to_both_others()
     {
-        var (anna, _) = BeginTwoTowns(10, 6);
+        var (anna, ben) = BeginTwoTowns(10, 6);
         var carl = Game.Meet("carl");
+        carl.Do(() => carl.Given(static player => player.AtLevel(4)));
         var code = carl.Read(() => ShowCode(carl));
         TypeTransferCode(Game, code);
         WaitFor(Game, "ShowGamerInfo");
         Game.Click("btnOk");
         Game.Until(static () => GameCore.Instance is null);
-        UntilAsked(Game);
-        Assert.Equal(carl.Read(static () => QNetworkClient.Instance!.UserId), QNetworkClient.Instance!.UserId);
-        Game.Click("buttonNo");
-        Game.Until(static () => GameCore.Instance is null);
         Game.UntilCity();
+        Game.UntilAnswered();
+        Assert.False(GameUI.IsAnyDialogOpened);
+        Assert.Equal([carl.Read(static () => QNetworkClient.Instance!.UserId), ben, anna], GoRound(Game, 3));
+    }
+
+    /// <summary>Each begins a town of its own, and the older one is closed last.</summary>
+    [Fact]
+    public void Two_windows_on_one_folder_lose_no_town()
+    {
+        Game.Given(static player => player.AtLevel(5));
+        Game.ToCity();
+        Game.UntilAnswered();
+        var anna = QNetworkClient.Instance!.UserId;
+        var newer = Game.OpenAgain();
+        newer.Do(newer.ToCity);
+        var ben = newer.Read(() => BeginAnother(newer, 6));
+        Game.Restart();
         Assert.Equal(anna, QNetworkClient.Instance!.UserId);
+        var carl = BeginAnother(Game, 7);
+        newer.Do(static () => World.Current.Close());
+        World.Close();
+
+        var next = Game.Kill();
+        next.Do(() =>
+        {
+            next.ToCity();
+            UntilAsked(next);
+            next.Click("buttonConfirm");
+            next.Until(static () => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
+            Assert.Equal([anna, carl, ben], GoRound(next, 3));
+        });
     }
 
     [Fact]
@@ -328,22 +356,49 @@ public sealed class AccountJourneys : GameTest
         Game.Given(player => player.AtLevel(first));
         Game.ToCity();
         Game.UntilAnswered();
-        var known = QNetworkClient.Instance!.UserId;
-        QAccount.Logout();
-        GameCore.Restart();
-        Game.Until(static () => GameCore.Instance is null);
-        UntilAsked(Game);
-        Game.Click("buttonConfirm");
-        Game.Until(static () => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
-        Game.Given(player => player.AtLevel(second));
-        return (known, QNetworkClient.Instance!.UserId);
+        return (QNetworkClient.Instance!.UserId, BeginAnother(Game, second));
     }
 
-    void AskForTheOther()
+    static string BeginAnother(Game game, int level)
     {
-        if (!GameUI.IsDialogOpened("Options")) OpenAccountOptions(Game);
-        Game.Click("btnGooglePlus");
-        UntilAsked(Game);
+        QAccount.Logout();
+        GameCore.Restart();
+        game.Until(static () => GameCore.Instance is null);
+        UntilAsked(game);
+        game.Click("buttonConfirm");
+        game.Until(static () => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
+        game.Given(player => player.AtLevel(level));
+        return QNetworkClient.Instance!.UserId;
+    }
+
+    static void AskForTheOther(Game game)
+    {
+        if (!GameUI.IsDialogOpened("Options"))
+        {
+            GameUI.OpenDialog("Options", PlayerMgr.Instance);
+            WaitFor(game, "Options");
+            Game.Hand.Drag("btnLogout", "btnTransAccount");
+            game.Step(30);
+        }
+        game.Click("btnGooglePlus");
+        UntilAsked(game);
+    }
+
+    /// <summary>Answers the towns that he comes through, each time by going on to the one that he is offered.</summary>
+    static List<string> GoRound(Game game, int towns)
+    {
+        var seen = new List<string>();
+        for (var i = 0; i < towns; i++)
+        {
+            seen.Add(QNetworkClient.Instance!.UserId);
+            AskForTheOther(game);
+            game.Click("buttonNo");
+            game.Until(static () => GameCore.Instance is null);
+            game.UntilCity();
+            game.UntilAnswered();
+        }
+        Assert.Equal(seen[0], QNetworkClient.Instance!.UserId);
+        return seen;
     }
 
     void Say(string word, int taps = 1)

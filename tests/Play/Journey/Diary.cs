@@ -22,7 +22,7 @@ sealed class Diary
         new(125, 4.1, 36, "42*4", 1_040, 102_000, 85_000, 0),
     ];
 
-    readonly HashSet<long> m_battles = [];
+    readonly HashSet<long> m_battles = [], m_newBattles = [];
     readonly SortedDictionary<string, int> m_goldFrom = [], m_foodFrom = [];
     DateTimeOffset? m_begin;
     TimeSpan m_waited;
@@ -34,8 +34,14 @@ sealed class Diary
     /// <summary>Of every kind.</summary>
     public int Battles => m_battles.Count;
 
-    /// <summary>Once or often, while it lasts.</summary>
-    public void NoteBattle(long id) => m_battles.Add(id);
+    /// <summary>Without those against whoever had beaten him already.</summary>
+    public int NewBattles => m_newBattles.Count;
+
+    public void NoteBattle(long id, bool isNews)
+    {
+        m_battles.Add(id);
+        if (isNews) m_newBattles.Add(id);
+    }
 
     public void NoteDefeat() => m_lost++;
 

@@ -7,6 +7,8 @@ public abstract partial class Traveller
 
     protected readonly Dictionary<string, int> m_fought = [];     // today, on each way of each stop
 
+    readonly HashSet<string> m_unbeaten = [];       // ways on which he has lost and not won since
+
     string? m_restedBefore;         // the stop before which he has been at home; none sends him there
     protected int m_defeats;                  // at the next stop
     protected int m_practice;                 // battles that he wants to win elsewhere before he tries it again
@@ -26,7 +28,7 @@ public abstract partial class Traveller
         {
             if (!m_isEvening && m_practice == 0 && !IsTooYoung) return NextStop;
             var lackingStars = Known.FirstOrDefault(IsWorthAnotherTry);
-            return m_isEvening ? lackingStars : lackingStars ?? Known.LastOrDefault(static stop => CampaignMgr.GetStars(WayOf(stop)) > 0);
+            return m_isEvening ? lackingStars : lackingStars ?? Known.LastOrDefault(IsWithinReach);
         }
     }
 
@@ -35,6 +37,9 @@ public abstract partial class Traveller
     static string WayOf(string stop) => Realm.Road.NameOf(stop, CampaignMgr.GetHighestTier(stop));
 
     bool IsWorthAnotherTry(string stop) => CampaignMgr.GetStars(WayOf(stop)) < ALL_STARS && m_fought.GetValueOrDefault(WayOf(stop)) < TRIES_A_DAY;
+
+    /// <summary>He has won there, last time too.</summary>
+    bool IsWithinReach(string stop) => CampaignMgr.GetStars(WayOf(stop)) > 0 && !m_unbeaten.Contains(WayOf(stop));
 
     protected override void TakeNextStep()
     {
@@ -99,11 +104,19 @@ public abstract partial class Traveller
     /// <summary>Hands the battle over to the computer once it may lead, and until then strikes with whoever is ready.</summary>
     protected virtual void Fight()
     {
-        m_diary.NoteBattle(CombatMgr.Instance.BattleId);
+        NoteBattle();
         if (!CombatMgr.Instance.AutoBattleMode) Press("CombatAuto");
         if (!CombatMgr.Instance.Use2XBattleMode) Tap("timeScaleControl", patience: 0);
         if (CombatMgr.Instance.AutoBattleMode) return;
         foreach (var hero in Fighters(UnitClass.HERO)) Press("CombatHero_" + hero);
+    }
+
+    /// <summary>Once or often, while it lasts.</summary>
+    protected void NoteBattle()
+    {
+        var battle = CombatMgr.Instance;
+        var isOldDefeat = battle.BattleMode == BattleMode.BATTLE_MODE_CAMPAIGN && m_unbeaten.Contains(CampaignMgr.CampaignUID);
+        m_diary.NoteBattle(battle.BattleId, isNews: !isOldDefeat);
     }
 
     protected virtual void ReadReport()
@@ -116,7 +129,12 @@ public abstract partial class Traveller
         if (way.EndsWith('2')) Saw("the hard way");
         var isWon = report.result == CombatResult.CombatResult_Victory;
         m_fought[way] = isWon ? m_fought.GetValueOrDefault(way) + 1 : TRIES_A_DAY;      // whoever has beaten him can wait until tomorrow
-        if (!isWon) m_diary.NoteDefeat();
+        if (isWon) m_unbeaten.Remove(way);
+        else
+        {
+            m_unbeaten.Add(way);
+            m_diary.NoteDefeat();
+        }
         if (m_isEvening) m_isEvening = isWon || ++m_lostTonight < DEFEATS_AN_EVENING;
         else Learn(isWon);
     }

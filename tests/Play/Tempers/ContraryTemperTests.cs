@@ -82,7 +82,7 @@ public sealed class ContraryTemperTests : Temper
             base.Fight();
             return;
         }
-        m_diary.NoteBattle(CombatMgr.Instance.BattleId);
+        NoteBattle();
         if (CombatMgr.Instance.BattleId % 2 == 0 && Chance.Next(RETREATS) == 0) Retreat();
     }
 

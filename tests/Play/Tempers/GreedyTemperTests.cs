@@ -22,12 +22,12 @@ public sealed class GreedyTemperTests : Temper
     /// <summary>Whoever glows is clicked, in the opening too.</summary>
     protected override void Act()
     {
-        if (CombatMgr.Instance is not { IsInCombat: true } battle || IsLed)
+        if (CombatMgr.Instance is not { IsInCombat: true } || IsLed)
         {
             Obey();
             return;
         }
-        m_diary.NoteBattle(battle.BattleId);
+        NoteBattle();
         Strike();
     }
 

@@ -39,7 +39,7 @@ public sealed class PassiveTemperTests : Temper
     protected override void Fight()
     {
         if (IsPatient) base.Fight();
-        else m_diary.NoteBattle(CombatMgr.Instance.BattleId);
+        else NoteBattle();
     }
 
     void TakeAdvice(UICombatReportDefeat.UIDefeatHintPanel hint)

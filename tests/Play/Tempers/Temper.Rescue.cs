@@ -12,7 +12,7 @@ public abstract partial class Temper
 
     static bool HasPlayer => CampaignMgr.Instance is not null && PlayerMgr.GetLocalPlayer() is not null;
 
-    string Progress => HasPlayer ? $"{StopsWon} stops, {LessonsKnown} lessons, level {Player.level}, {m_diary.Battles} battles" : Current;
+    string Progress => HasPlayer ? $"{StopsWon} stops, {LessonsKnown} lessons, level {Player.level}, {m_diary.NewBattles} new battles" : Current;
 
     static int StopsWon => Realm.Road.Stops.Count(static stop => IsWon(stop["Name"]));
 

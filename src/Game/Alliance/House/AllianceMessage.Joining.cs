@@ -89,10 +89,11 @@ public static partial class AllianceMessage
         ShowError(code);
     }
 
-    /// <summary>Also unasked, when the house has a new level or crest. Whoever has just left it hears that too.</summary>
+    /// <summary>Also unasked, when the house has a new level or crest. Whoever has just left it hears that too, and stays outside.</summary>
     public static void HandleAllianceInfoRsp(MsgAllianceDetailRsp? rsp, ErrorCode code)
     {
-        if (rsp?.alliance is { } alliance && alliance.allianceId == PlayerMgr.GetLocalPlayer()?.allianceId) Manager.UpdateAllianceDetails(Cleaned(alliance));
+        if (rsp?.alliance is not { } alliance || alliance.allianceId != PlayerMgr.GetLocalPlayer()?.allianceId) return;
+        Manager.UpdateAllianceDetails(Cleaned(alliance));
     }
 
     /// <summary>For whoever is still looking for a house when things have changed. One who has been let in is led there by the answer.</summary>

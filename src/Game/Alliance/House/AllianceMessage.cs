@@ -24,7 +24,11 @@ public static partial class AllianceMessage
             name = name, logo = logo, country = country, declaration = declaration, type = allianceType, requireLevel = requireLevel,
         }, MSG_ALLIANCE_CREATE_RSP);
 
-    public static void SendAllianceJoinReq(long allianceId) => Ask(MSG_ALLIANCE_JOIN_REQ, new MsgAllianceJoinReq { allianceId = allianceId }, MSG_ALLIANCE_JOIN_RSP);
+    public static void SendAllianceJoinReq(long allianceId) =>
+        Ask(MSG_ALLIANCE_JOIN_REQ, new MsgAllianceJoinReq { allianceId = allianceId }, MSG_ALLIANCE_JOIN_RSP, static error =>
+        {
+            if (error == ErrorCode.ALLIANCE_CANT_FIND) RenewList();     // it has been dissolved
+        });
 
     public static void SendAllianceWithdrawReq(long allianceId) =>
         Ask(MSG_ALLIANCE_WITHDRAW_REQ, new MsgAllianceWithdrawReq { allianceId = allianceId }, MSG_ALLIANCE_WITHDRAW_RSP, static error =>

@@ -13,6 +13,12 @@ public sealed partial class AllianceMgr
 
     public void ReqAllianceData(Action<ErrorCode>? answered = null) => AllianceMessage.SendAllianceDetailReq(answered);
 
+    /// <summary>Somebody has moved in or out: whoever looks at the house sees it.</summary>
+    public void HearOfMove()
+    {
+        if (GameUI.CurrentScreen == "Alliance") ReqAllianceData();
+    }
+
     public List<UIAllianceMemberItemInfo> GetAllMembers()
     {
         var rows = (m_alliance?.members ?? []).ConvertAll(static member => CreateMemberItem(member)!);
@@ -109,6 +115,18 @@ public sealed partial class AllianceMgr
     {
         member.position = position;
         OnAllianceMemberUpdate?.Invoke(UIAllianceMemberOperateType.Update, CreateMemberItem(member)!);
+    }
+
+    /// <summary>An open list keeps its rows.</summary>
+    void TellMoves(List<AllianceMember> before, List<AllianceMember> now)
+    {
+        foreach (var gone in before.ExceptBy(now.Select(static member => member.userId), static member => member.userId))
+            OnAllianceMemberUpdate?.Invoke(UIAllianceMemberOperateType.Remove, new() { playerId = gone.userId });
+        foreach (var member in now)
+        {
+            var isKnown = before.Exists(known => known.userId == member.userId);
+            OnAllianceMemberUpdate?.Invoke(isKnown ? UIAllianceMemberOperateType.Update : UIAllianceMemberOperateType.Add, CreateMemberItem(member)!);
+        }
     }
 
     internal static void LoadPlayer(Player player, MsgPlayerDataRsp data)

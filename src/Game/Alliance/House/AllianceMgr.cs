@@ -39,6 +39,7 @@ public sealed partial class AllianceMgr : Component, IAllianceJoinInfoProvider, 
     /// <summary>Takes the place of what was known of the player's own alliance.</summary>
     public void UpdateAllianceDetails(AllianceDetail detail)
     {
+        var known = m_alliance;
         m_alliance = detail;
         var player = PlayerMgr.GetLocalPlayer()!;
         foreach (var member in detail.members.Where(member => member.userId != player.m_userId)) RememberName(detail, member);
@@ -46,6 +47,7 @@ public sealed partial class AllianceMgr : Component, IAllianceJoinInfoProvider, 
         player.allianceWarStart = IsWarStart();
         ChatMgr.Instance.EnterAllianceRoom();
         NotifyAllianceUpdate();
+        if (known is not null) TellMoves(known.members, detail.members);
     }
 
     /// <summary>Also for one whom the realm's word has let in: that brings no name.</summary>

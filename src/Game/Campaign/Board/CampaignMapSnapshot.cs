@@ -40,7 +40,7 @@ public sealed class CampaignMapSnapshot : Component, ICampaignInfoProvider
     public bool BackToMap()
     {
         m_nodeTapLock = false;
-        ClientContext.Instance.SwitchOutParam(new() { Ignore = true });
+        ClientContext.Instance.SwitchOutParam(new() { IgnoreOnce = true });
         return true;
     }
 

@@ -54,14 +54,16 @@ static class ChatNotices
     /// <summary>The word before the first "#" may be a command to this program.</summary>
     static void HandleSpecialMessage(ChatMgr.MsgInfo msg)
     {
-        if (msg.msg.IndexOf('#') is not (> 0 and var end)) return;
-        switch (msg.msg[..end])
+        switch (msg.msg.Split('#'))
         {
-            case nameof(ChatCommand.ReloadAC):
+            case [nameof(ChatCommand.ReloadAC), _, ..]:
                 AllianceMgr.Instance.ReloadRaidsUI();
                 break;
-            case nameof(ChatCommand.QuitAlliance):
+            case [nameof(ChatCommand.QuitAlliance), _, ..]:
                 AllianceMgr.Instance.BeKicked();
+                break;
+            case ["", "LOC_ALLIANCE/MSG_JOIN" or "LOC_ALLIANCE/MSG_LEAVE", ..] when msg.source == MessageSource.Alliance:
+                AllianceMgr.Instance.HearOfMove();
                 break;
         }
     }

@@ -46,8 +46,10 @@ public sealed partial class ChatMgr
         if (msg.special) return true;
         if (PlayerMgr.Instance.GetInfoById(msg.sender, true) is not { } info) return false;
         FillSenderInfo(msg, info);
-        if (!IsTooYoung(msg) || msg.IsSelf) return true;
-        PlayerMgr.Instance.AskAnew(msg.sender!);        // he may have grown since he was last seen
+        if (msg.IsSelf || !IsTooYoung(msg) && !PlayerMgr.Instance.IsOutdated(msg.sender!)) return true;
+        // He may have grown since he was last seen, or have left his house.
+        msg.senderAllianceName = null;
+        PlayerMgr.Instance.AskAnew(msg.sender!);
         return false;
     }
 

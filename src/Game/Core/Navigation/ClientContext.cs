@@ -127,11 +127,11 @@ public sealed class ClientContext : Component
         if (GameUI.Common.OrNone()?.PlayerInfoProvider is PlayerSnapshot snapshot) snapshot.States.Clear();
     }
 
-    /// <summary>Whoever ignores the place goes on to another in the same breath, which is refused while the game is busy: so is the first half.</summary>
+    /// <summary>Whoever passes the place by goes on to another in the same breath, which is refused while the game is busy: so is the first half.</summary>
     void WhenPossible(ContextParams param, Action go)
     {
-        if (param.IgnoreIdle || param.Ignore && !IsBusy) go();
-        else if (!param.Ignore) WhenIdle(go);
+        if (param.IgnoreIdle || param.IgnoreOnce && !IsBusy) go();
+        else if (!param.IgnoreOnce) WhenIdle(go);
     }
 
     /// <summary>Now, or as soon as the game can. Whoever is on another screen by then stays there: it was this one that he wanted to leave.</summary>

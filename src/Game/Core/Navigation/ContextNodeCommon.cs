@@ -23,7 +23,7 @@ public sealed class ContextNodeCommon : ContextNodeScreen
     /// <summary>Calls back once the mode and its level are there.</summary>
     public static void CommonSwitchIn(GameMode myMode, ContextParams param, Action callback)
     {
-        if (param.Ignore) param.Ignore = false;
+        if (param.IgnoreOnce) param.IgnoreOnce = false;
         else if (myMode == ClientControl.Instance?.GameMode) callback();
         else ClientControl.Instance?.ChangeGameMode(myMode, param.Save, callback);
     }

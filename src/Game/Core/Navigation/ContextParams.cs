@@ -33,11 +33,11 @@ public sealed class ContextParams
     /// <summary>The place to go back to; one step if there is none.</summary>
     public ContextNodeType Trigger { get; init; }
 
-    /// <summary>The place is passed by: it lies on the way back, but does not show.</summary>
-    public bool Ignore { get; set; }
-
-    /// <summary>The same for maps, which keep to <see cref="Ignore"/> when the player comes back.</summary>
+    /// <summary>The place is passed by this time: it lies on the way back, but does not show.</summary>
     public bool IgnoreOnce { get; set; }
+
+    /// <summary>A map is passed by for good, also when the player comes back.</summary>
+    public bool Ignore { get; init; }
 
     public bool Save { get; init; }
 

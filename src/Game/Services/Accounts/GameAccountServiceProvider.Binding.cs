@@ -13,7 +13,7 @@ public sealed partial class GameAccountServiceProvider
     QAccount.Type m_bindingType = QAccount.Type.Unknown;
     BindAccountResultHandler? m_bindAccountCallback;
     MsgBindAccountRsp? m_bindAccountRsp;
-    bool m_bindingChoosen;
+    bool m_bindingChoosen, m_isBindingSilently, m_knowsOtherTown;
     InvokerEntry? m_bindAccountTimeoutInvoker;
 
     public override bool BindAccount(QAccount.Type accountType, BindAccountResultHandler? callback, bool choosen)
@@ -25,7 +25,7 @@ public sealed partial class GameAccountServiceProvider
         }
         m_bindingType = QAccount.Type.Unknown;
         m_bindAccountRsp = null;
-        m_bindingChoosen = false;
+        m_bindingChoosen = m_isBindingSilently = false;
         switch (accountType)
         {
             case QAccount.Type.Facebook when StartBindFacebook(choosen): break;
@@ -125,7 +125,10 @@ public sealed partial class GameAccountServiceProvider
         {
             case AUTH_PROVIDER_FACEBOOK: m_accountFacebookSnsId = rsp.snsId; break;
             case AUTH_PROVIDER_AMAZON: m_accountAmazonSnsId = rsp.snsId; break;
-            default: m_accountGoogleSnsId = rsp.snsId; break;
+            default:
+                m_accountGoogleSnsId = rsp.snsId;
+                m_knowsOtherTown = false;
+                break;
         }
         FireIfPossible(Trigger.BindAccountSuccess);
         Log.Info($"Account bind success. provider={rsp.authProvider} \"{rsp.status}\".");

@@ -21,8 +21,7 @@ public sealed partial class GameAccountServiceProvider
             FireIfPossible(Trigger.RebindAccountFail);
             return;
         }
-        if (m_bindingType == QAccount.Type.GooglePlay) m_accountGoogleSnsId = m_snsId;
-        else if (!string.IsNullOrEmpty(m_facebookSnsId)) m_accountFacebookSnsId = m_facebookSnsId;
+        if (!string.IsNullOrEmpty(m_facebookSnsId)) m_accountFacebookSnsId = m_facebookSnsId;
         FireIfPossible(Trigger.RebindAccountSuccess);
     }
 
@@ -32,6 +31,16 @@ public sealed partial class GameAccountServiceProvider
         {
             Log.Info("Facebook account not match GameCenter Account, So disable GameCenter Conflict choose.");
             return;
+        }
+        if (rsp.authProvider == AUTH_PROVIDER_GOOGLE_PLAY)
+        {
+            m_accountGoogleSnsId = rsp.snsId;       // it knows them both
+            m_knowsOtherTown = true;
+            if (m_isBindingSilently && Settings.Text(LocalAccount.Here(KEPT_ACCOUNT)) == m_puid)
+            {
+                FireIfPossible(Trigger.BindAccountCancel);
+                return;
+            }
         }
         var (name, level) = Describe(rsp.currentAccount);
         var (otherName, otherLevel) = Describe(rsp.otherAccount);
@@ -57,8 +66,7 @@ public sealed partial class GameAccountServiceProvider
         {
             if (!TakeAccount(detail == CallbackDetail.Yes ? rsp.currentAccount : rsp.otherAccount)) return;
             m_accountType = m_bindingType;
-            Settings.Set(LocalAccount.Here(KEPT_ACCOUNT), m_puid!);
-            Settings.Save();
+            KeepAccount();
         }
         if (detail == CallbackDetail.No)
         {
@@ -69,23 +77,18 @@ public sealed partial class GameAccountServiceProvider
         FireIfPossible(Trigger.BindAccountCancel);
     }
 
-    /// <summary>
-    /// The sign-in follows the player only from a town that is behind the one he keeps. This computer's is the way back to the other, so it only leaves one in
-    /// which nothing is built.
-    /// </summary>
+    void KeepAccount()
+    {
+        Settings.Set(LocalAccount.Here(KEPT_ACCOUNT), m_puid ?? "");
+        Settings.Save();
+    }
+
+    /// <summary>Facebook's sign-in knows one town only, and follows the player from one that is behind.</summary>
     bool Rebind(MsgBindAccountRsp rsp)
     {
+        if (rsp.authProvider != AUTH_PROVIDER_FACEBOOK || !GameCore.Configuration.GetBool("EnableFacebookRebind", true)) return false;
         if (!(rsp.otherAccount?.playerLevel < rsp.currentAccount?.playerLevel) || !m_sm.CanFire(Trigger.RebindAccount)) return false;
-        switch (rsp.authProvider)
-        {
-            case AUTH_PROVIDER_FACEBOOK when GameCore.Configuration.GetBool("EnableFacebookRebind", true):
-                PlayerMessage.SendRebindAccountReq(AUTH_PROVIDER_FACEBOOK, Facebook.Token?.Text ?? "", m_facebookSnsId ?? "");
-                break;
-            case AUTH_PROVIDER_GOOGLE_PLAY when rsp.otherAccount.playerLevel <= 1:
-                PlayerMessage.SendRebindAccountReq(AUTH_PROVIDER_GOOGLE_PLAY, m_authData ?? "", m_snsId ?? "");
-                break;
-            default: return false;
-        }
+        PlayerMessage.SendRebindAccountReq(AUTH_PROVIDER_FACEBOOK, Facebook.Token?.Text ?? "", m_facebookSnsId ?? "");
         Fire(Trigger.RebindAccount);
         return true;
     }

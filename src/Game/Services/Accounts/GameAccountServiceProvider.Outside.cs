@@ -137,7 +137,7 @@ public sealed partial class GameAccountServiceProvider
             return;
         }
         Log.Info($"LoginGooglePlay authenticated as {Google.UserName}({Google.UserId}) after login");
-        if (Settings.Text(LocalAccount.Here(KEPT_ACCOUNT)) != m_puid) BindAccount(QAccount.Type.GooglePlay, null, false);
+        m_isBindingSilently = BindAccount(QAccount.Type.GooglePlay, null, false);
     }
 
     void FindFacebookUser()

@@ -62,6 +62,7 @@ public sealed partial class GameAccountServiceProvider : ServiceProvider
     public override string? SnsName => m_snsName ??= Google.IsAuthenticated ? Google.UserName : null;
     public override string? LoginSnsId => m_accountGoogleSnsId;
     public override bool IsSocialConnected => Google.IsAuthenticated && LoginSnsId == Google.UserId;
+    public override bool KnowsOtherTown => m_knowsOtherTown;
 
     public override bool IsAuthenticated() => Google.IsAuthenticated;
 
@@ -84,8 +85,13 @@ public sealed partial class GameAccountServiceProvider : ServiceProvider
         if (S.s_instance?.m_sm.CanFire(Trigger.Login) == true) StartLoginToSocial();
     }
 
-    /// <summary>Plays on with another account from the next login on.</summary>
-    public static void UpdateLocalAccount(string? puid, string? password) => S.s_instance?.StoreAccount(puid ?? "", password ?? "");
+    /// <summary>Plays on with another account from the next login on. The player has chosen it, and is not asked again.</summary>
+    public static void UpdateLocalAccount(string? puid, string? password)
+    {
+        if (S.s_instance is not { } provider) return;
+        provider.StoreAccount(puid ?? "", password ?? "");
+        provider.KeepAccount();
+    }
 
     /// <summary>Plays on with another account that this computer has had at the realm's address. Answers how many there are.</summary>
     public static int TakeNextAccount()
@@ -134,6 +140,7 @@ public sealed partial class GameAccountServiceProvider : ServiceProvider
 
     void StoreAccount(string puid, string password)
     {
+        if ((puid, password) == (m_puid, m_password)) return;       // another window may have begun a town meanwhile
         LocalAccount.Write(puid, password);
         (m_puid, m_password) = (puid, password);
     }

@@ -29,26 +29,25 @@ public static class LocalAccount
 
     public static void Write(string puid, string password)
     {
+        Clear();
         Settings.Set(Here(GAME_ACCOUNT_TYPE_KEY), nameof(QAccount.Type.Express));
         Settings.Set(Here(GAME_ACCOUNT_ID_KEY), puid);
         Vault.Set(Here(GAME_ACCOUNT_PASSWORD_KEY), password);
-        Settings.Delete(Here(GAME_ACCOUNT_PASSWORD_KEY));     // an earlier account's plain key would move into the vault at the next start
         Settings.Save();
     }
 
     /// <summary>Keeps an account that the realm does not know. Its realm may come back to this address, or the folder to its computer.</summary>
     public static void PutAside()
     {
-        if (Settings.Text(Here(GAME_ACCOUNT_ID_KEY)) is { Length: > 0 } puid)
-            Settings.Set(Here(REFUSED), $"{Settings.Text(Here(REFUSED))}{puid} {Vault.Sealed(Here(GAME_ACCOUNT_PASSWORD_KEY))}\n");
-        Forget();
+        LayAside();
+        Settings.Save();
     }
 
     /// <summary>Puts this account aside for the one that has lain there longest. Answers how many there are; 0 if this is the only one.</summary>
     public static int TakeNext()
     {
         if (Settings.Text(Here(REFUSED)) == "") return 0;
-        PutAside();
+        LayAside();
         var accounts = Settings.Text(Here(REFUSED)).Split('\n', StringSplitOptions.RemoveEmptyEntries);
         Settings.Set(Here(REFUSED), string.Concat(accounts.Skip(1).Select(static account => account + "\n")));
         var (puid, key) = accounts[0].Split(' ') is [var first, var second] ? (first, second) : ("", "");
@@ -61,16 +60,29 @@ public static class LocalAccount
 
     public static void Forget()
     {
-        Settings.Delete(Here(GAME_ACCOUNT_TYPE_KEY));
-        Settings.Delete(Here(GAME_ACCOUNT_ID_KEY));
-        Settings.Delete(Here(GAME_ACCOUNT_PASSWORD_KEY));
-        Vault.Delete(Here(GAME_ACCOUNT_PASSWORD_KEY));
+        Clear();
         Settings.Save();
     }
 
     /// <summary>A setting without which this computer does not find back to its town.</summary>
     public static bool Needs(string setting) =>
         setting.StartsWith("GameAccount_", StringComparison.Ordinal) || setting.StartsWith(ThisComputer.SECRET, StringComparison.Ordinal);
+
+    static void LayAside()
+    {
+        if (Settings.Text(Here(GAME_ACCOUNT_ID_KEY)) is { Length: > 0 } puid)
+            Settings.Set(Here(REFUSED), $"{Settings.Text(Here(REFUSED))}{puid} {Vault.Sealed(Here(GAME_ACCOUNT_PASSWORD_KEY))}\n");
+        Clear();
+    }
+
+    /// <summary>All of it, before another is set: then no half of an account that another window has written stays beside the new one.</summary>
+    static void Clear()
+    {
+        Settings.Delete(Here(GAME_ACCOUNT_TYPE_KEY));
+        Settings.Delete(Here(GAME_ACCOUNT_ID_KEY));
+        Settings.Delete(Here(GAME_ACCOUNT_PASSWORD_KEY));
+        Vault.Delete(Here(GAME_ACCOUNT_PASSWORD_KEY));
+    }
 
     /// <summary>Earlier installations wrote the key as it is; such a one moves into the vault.</summary>
     static string ReadKey()

@@ -26,6 +26,8 @@ public static partial class QAccount
         /// <summary>The social account that the game server knows to belong to this one.</summary>
         public virtual string? LoginSnsId => null;
         public virtual bool IsSocialConnected => false;
+        /// <summary>The platform's sign-in leads to a further town of the player's as well.</summary>
+        public virtual bool KnowsOtherTown => false;
 
         public abstract bool Login(Type accountType);
         public abstract bool Logout();

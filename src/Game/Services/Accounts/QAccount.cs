@@ -35,6 +35,7 @@ public static partial class QAccount
     public static string? SnsName => Service?.SnsName;
     public static string? LoginSnsId => Service?.LoginSnsId;
     public static bool IsSocialConnected => Service?.IsSocialConnected ?? false;
+    public static bool KnowsOtherTown => Service?.KnowsOtherTown ?? false;
 
     public static void Register(ServiceProvider service) => World.State<Shared>().s_service = service;
 

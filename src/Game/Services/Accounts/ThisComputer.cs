@@ -21,17 +21,20 @@ sealed class ThisComputer : IGooglePlayGames
     public string UserId => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Secret)));
     public string UserName => UIUtility.GetLocal("SETTINGS/GOOGLEPLAY");
 
-    /// <summary>Another realm is told another one.</summary>
+    /// <summary>Another realm is told another one. What can't be opened is another computer's, to which the data folder may go back.</summary>
     static string Secret
     {
         get
         {
             var name = LocalAccount.Here(SECRET);
-            if (Vault.Text(name) is { Length: > 0 } known) return known;
-            var secret = RandomNumberGenerator.GetHexString(32, lowercase: true);
-            Vault.Set(name, secret);
+            for (var number = 2; Vault.Sealed(name) != ""; number++)
+            {
+                if (Vault.Text(name) is { Length: > 0 } known) return known;
+                name = LocalAccount.Here($"{SECRET}{number}");
+            }
+            Vault.Agree(name, RandomNumberGenerator.GetHexString(32, lowercase: true));
             Settings.Save();
-            return secret;
+            return Vault.Text(name);
         }
     }
 
@@ -47,6 +50,7 @@ sealed class ThisComputer : IGooglePlayGames
             return;
         }
         Settings.Delete(name);
+        Settings.Save();
         m_account = QAccount.AccountId ?? "";
         done(m_account != "", m_account == "" ? "canceled: no account yet" : "");
     });

@@ -22,7 +22,7 @@ public sealed class TransfercodeManage
     {
         switch (detail)
         {
-            case CallbackDetail.No when QAccount.IsAuthenticated(): GameUI.OpenDialog("ShowTransferCode"); break;
+            case CallbackDetail.No when QAccount.IsSocialConnected: GameUI.OpenDialog("ShowTransferCode"); break;
             case CallbackDetail.No: Tell("TRANSFER/SOCIAL_ERROR_CONTENT"); break;
             case CallbackDetail.Yes: Tell("TRANSFER/SAME_DEVICE_AND"); break;
         }

@@ -69,7 +69,7 @@ sealed class KnockOutBattle : BattleRules
     static BattleInfoPlayer SideOf(Turn turn, TournamentParticipant person) => new()
     {
         userId = person.userId, name = person.name, level = person.level, icon = person.protrait, frameIcon = person.protraitFrame,
-        alliance = person.allianceName, power = person.power, rating = turn.Other(person.userId).Data.pvpChapters.Select(arena => arena.rating).DefaultIfEmpty().Max(),
+        alliance = person.allianceName, power = person.power, rating = Arenas.BestRating(turn.Other(person.userId)),
     };
 
     static MemHero HeroOf(TournamentParticipant person, string id) => person.heroes.First(entry => entry.hero!.id == id).hero!;

@@ -95,6 +95,7 @@ public sealed partial class GameScreenAlliance
         manageMenu.btnRecord?.Enabled = rights.record;
         manageMenu.btnDisband.Show(rights.disband);
         manageMenu.btnLeave.Show(!rights.disband);
+        if (!rights.disband) disbandNoticeRoot.Show(false);      // he was the last one when he was asked
     }
 
     void HandleBtnApplicationsClick()

@@ -45,11 +45,9 @@ public sealed partial class GameScreenAlliance : Component, IGameScreen<IAllianc
     /// <summary>Also asked for by the panels that close.</summary>
     public void ShowMainView()
     {
-        TellNewLevel();
         mainRoot.Show(true);
+        ShowHouse(fromTop: true);
         if (m_infoProvider is not { } provider) return;
-        mainView?.SetContent(provider);
-        mainView?.UpdateManageNotice();
         allianceNoticeView?.SetRankList(provider.GetRankList());
         allianceNoticeView?.SwitchTab(roster: true);
     }
@@ -131,8 +129,18 @@ public sealed partial class GameScreenAlliance : Component, IGameScreen<IAllianc
             return;
         }
         if (!Node.ActiveInScene) return;
-        ShowMainView();
+        if (panelRoot is { Active: true }) ShowHouse(fromTop: false);       // somebody reads there
+        else ShowMainView();
         EndWait();
+    }
+
+    void ShowHouse(bool fromTop)
+    {
+        TellNewLevel();
+        if (m_infoProvider is not { } provider) return;
+        mainView?.SetContent(provider, fromTop);
+        mainView?.UpdateManageNotice();
+        ShowRights();
     }
 
     void EndWait()

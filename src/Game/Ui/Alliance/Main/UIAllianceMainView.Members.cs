@@ -55,11 +55,11 @@ public sealed partial class UIAllianceMainView
         });
     }
 
-    void SetItems()
+    void SetItems(bool fromTop)
     {
         itemInfoList = [new(GetLevelInfo()), .. GetMemberList().Select(static member => new UIAllianceItemInfo(member))];
         memberWrapList?.OnRenderEvent = SetMemberItem;
-        memberWrapList?.RefreshCount(itemInfoList.Count, true);
+        memberWrapList?.RefreshCount(itemInfoList.Count, fromTop);
     }
 
     void SetMemberItem(Node row, int index)

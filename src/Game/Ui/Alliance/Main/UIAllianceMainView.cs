@@ -20,7 +20,8 @@ public sealed partial class UIAllianceMainView : Component
     IAllianceMemberInfoProvider? m_infoProvider;
     bool m_forceToRaid;
 
-    public void SetContent(IAllianceMemberInfoProvider? infoProvider)
+    /// <param name="fromTop">False: whoever reads the members goes on where he is.</param>
+    public void SetContent(IAllianceMemberInfoProvider? infoProvider, bool fromTop = true)
     {
         UnbindWar();
         m_infoProvider = infoProvider;
@@ -28,7 +29,7 @@ public sealed partial class UIAllianceMainView : Component
         BindWar(infoProvider);
         if (infoProvider.GetOwnAllianceInfo() is null || infoProvider.GetOwnManageMenuInfo() is null) return;
         SetBaseInfo();
-        SetItems();
+        SetItems(fromTop);
         UpdateCommunityBtn();
         if (contributePanel is { Node.ActiveInScene: true }) FillContributions();
     }
@@ -42,7 +43,8 @@ public sealed partial class UIAllianceMainView : Component
         messageValue.Write(alliance.allianceNotice);
         blankNotice.Show(string.IsNullOrEmpty(alliance.allianceNotice));
         messageInput?.CharacterLimit = LONGEST_NOTICE;
-        if (editNoticePanel is not { Active: true }) messageInput?.Value = alliance.allianceNotice ?? "";     // the leader may be writing
+        var isWriting = editNoticePanel is { Active: true };
+        if (!isWriting) messageInput?.Value = alliance.allianceNotice ?? "";
         nameValue.Write(alliance.nameValue);
         allianceInfoValue.Write(alliance.declaration);
         btnEditNotice.Show(m_infoProvider.GetOwnManageMenuInfo()?.settings == true);

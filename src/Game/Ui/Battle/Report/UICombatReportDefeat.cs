@@ -74,7 +74,7 @@ public sealed class UICombatReportDefeat : UICombatReportPanel
     /// <summary>The way back from there leads to the town, not to this battle.</summary>
     static void EnterFromTown(ContextNodeType place, ContextParams param)
     {
-        ClientContext.Instance.SwitchTo(ContextNodeType.Manor, new() { Ignore = true });
+        ClientContext.Instance.SwitchTo(ContextNodeType.Manor, new() { IgnoreOnce = true });
         ClientContext.Instance.SwitchIn(place, param);
     }
 

@@ -97,9 +97,9 @@ public sealed class UIPrivateTalks : Component
         var known = PlayerMgr.Instance.GetInfoById(session.Id, true);
         var (level, name) = known is not null ? (known.level, known.userName) : NameIn(msg);
         labelSessionName.Write(UIUtility.Format(UIUtility.GetLocal("CHAT_PRIVATE_HEADER"), level, name));
-        UIUtility.SetTexture(labelSessionPlayerPortrait, NotEmpty(msg.senderPortrait, known?.portrait), UIUtility.ICON_UNKNOWN);
-        UIUtility.SetTexture(labelSessionPlayerPortraitFrame, NotEmpty(msg.senderPortraitFrame, known?.portraitFrame) ?? PlayerMgr.DEFAULT_FRAME_ICON, UIUtility.ICON_UNKNOWN);
-        sessionAllianceName.Write(UIChatSession.AllianceLine(NotEmpty(msg.toAllianceName, known?.allianceName)));
+        UIUtility.SetTexture(labelSessionPlayerPortrait, NotEmpty(known?.portrait, msg.senderPortrait), UIUtility.ICON_UNKNOWN);
+        UIUtility.SetTexture(labelSessionPlayerPortraitFrame, NotEmpty(known?.portraitFrame, msg.senderPortraitFrame) ?? PlayerMgr.DEFAULT_FRAME_ICON, UIUtility.ICON_UNKNOWN);
+        sessionAllianceName.Write(UIChatSession.AllianceLine(known is not null ? known.allianceName : msg.toAllianceName));
     }
 
     protected override void OnCreated()

@@ -70,12 +70,15 @@ public sealed partial class GameDialogOptions
         ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.Credit);
     }
 
+    /// <summary>Where this computer knows a further town, “Connect” leads there.</summary>
+    static bool IsGooglePlusDone => QAccount.IsSocialConnected && !QAccount.KnowsOtherTown;
+
     void UpdateSocialNetworkSettings(UIGameSettings? settings)
     {
         settings ??= m_settings = m_infoProvider?.GetCurGameSettings();
         if (settings is null) return;
         ShowBinding(btnFaceBook, GameCore.Configuration.GetBool("LoginFacebookEnabled", true), QAccount.IsThirdPartyConnected(QAccount.Type.Facebook));
-        ShowBinding(btnGooglePlus, QAccount.SupportedAccountTypes?.Contains(QAccount.Type.GooglePlay) ?? false, QAccount.IsSocialConnected);
+        ShowBinding(btnGooglePlus, QAccount.SupportedAccountTypes?.Contains(QAccount.Type.GooglePlay) ?? false, IsGooglePlusDone);
         connectingCover?.Active = false;
         btnFAQ?.Node.Active = settings.FQACallBack is not null;
         btnHelp?.Node.Active = settings.helpCallBack is not null;
@@ -107,7 +110,7 @@ public sealed partial class GameDialogOptions
 
     void HandleBtnGooglePlusClick()
     {
-        if (QAccount.IsSocialConnected) AskToSignOut(QAccount.Type.GooglePlay, "SETTING/GOOGLE_DISCONNECT_WARNING");
+        if (IsGooglePlusDone) AskToSignOut(QAccount.Type.GooglePlay, "SETTING/GOOGLE_DISCONNECT_WARNING");
         else if (m_settings?.googlePlusCallback is { } bind && QAccount.IsReady) Bind(bind);
         else GameUI.Message(UIUtility.GetLocal("CONNECTING"));
     }

@@ -80,6 +80,7 @@ public sealed class UIAwakeningAbility : Component, IUIMutiSelectItem, IUISelect
         else Settings.Set(HiddenKey, 1);
         Settings.Save();
         Node.GetUp<GameScreenHero>(inactiveToo: true)?.RefreshHeroViewForAwaken();
+        Node.GetUp<GameScreenTournamentHeroSelect>()?.RefreshHeroViewForAwaken();
         ToggleSelect();
     }
 }

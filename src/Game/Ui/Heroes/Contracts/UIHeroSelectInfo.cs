@@ -19,6 +19,47 @@ public class UIHeroSelectInfo : UISelectItemBaseInfo
     public bool isArtifact, dotNotice, deployed, invalid, unlock, hasBetterArtifact, like;
     public string m_defId = "";
 
+    public UIHeroSelectInfo() { }
+
+    public UIHeroSelectInfo(UIHeroSelectInfo info)
+    {
+        id = info.id;
+        level = info.level;
+        starRating = info.starRating;
+        totalExp = info.totalExp;
+        icon = info.icon;
+        rarity = info.rarity;
+        element = info.element;
+        unitClass = info.unitClass;
+        heroState = info.heroState;
+        status = info.status;
+        stoneCurrent = info.stoneCurrent;
+        CanBeSummoned = info.CanBeSummoned;
+        notice = info.notice;
+        canAwakening = info.canAwakening;
+        awakeningType = info.awakeningType;
+        isPeek = info.isPeek;
+        power = info.power;
+        isFree = info.isFree;
+        isArtifact = info.isArtifact;
+        dotNotice = info.dotNotice;
+        hasBetterArtifact = info.hasBetterArtifact;
+        like = info.like;
+    }
+
+    public UIHeroSelectInfo(UIBattlePlayerHeroInfo info)
+    {
+        id = info.id;
+        level = info.level;
+        starRating = info.starRating;
+        rarity = info.rarity;
+        icon = info.Icon;
+        status = info.status;
+        power = info.power;
+        deployed = status == HeroItemStatus.Selected;
+        invalid = status == HeroItemStatus.Invalid;
+    }
+
     public string defId
     {
         get

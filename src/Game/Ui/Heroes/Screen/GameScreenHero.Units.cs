@@ -91,7 +91,7 @@ public sealed partial class GameScreenHero
     /// <summary>The council leads back here, so it takes this screen's place on the way home.</summary>
     static void OpenCouncil()
     {
-        ClientContext.Instance.SwitchOutParam(new() { Ignore = true });
+        ClientContext.Instance.SwitchOutParam(new() { IgnoreOnce = true });
         ClientContext.Instance.SwitchIn(ContextNodeType.HeroCouncil);
     }
 

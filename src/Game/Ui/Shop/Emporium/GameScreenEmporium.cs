@@ -4,7 +4,7 @@ namespace Quarnel;
 public sealed partial class GameScreenEmporium : Component, IGameScreen<IStorePremiumInforProvider>, IGameResourceUpdate, ITabListener, IPremiumShelf
 {
     const string MERCHANTS = "merchants", RESOURCES = "resources", GEMS = "gems", PACKAGES = "packages";
-    const string SKINS = "skins", SUBSCRIPTIONS = "subscriptions";
+    const string SKINS = "skins";
     const float BLUR_DELAY = 0.5f;
 
     public UIGameResourcePanel? resPanel;

@@ -37,6 +37,13 @@ public sealed partial class GameScreenTournamentHeroSelect
         window.FireAbility();
     }
 
+    public void RefreshHeroViewForAwaken()
+    {
+        if (Current is not { } hero) return;
+        NameHero(hero);
+        ShowModel(hero, loadView: true);
+    }
+
     void ShowStage()
     {
         HeroViewer.Instance?.Show(this, VIEWER_DEPTH);
@@ -117,14 +124,5 @@ public sealed partial class GameScreenTournamentHeroSelect
     void HideAbilityWindow()
     {
         if (Window is { Node.ActiveInScene: true } window) window.Vanish();
-    }
-
-    // What the hero's parts tell.
-
-    void RefreshHeroViewForAwaken()
-    {
-        if (Current is not { } hero) return;
-        NameHero(hero);
-        ShowModel(hero, loadView: true);
     }
 }
