@@ -79,7 +79,7 @@ public sealed class AccountTests : RealmTest
             JsonSerializer.Deserialize<Dictionary<string, string>>(Realm.Answer(new("POST", "http://realm/game/recover", new Dictionary<string, string>(), Encoding.UTF8.GetBytes(typed))).Body)!;
     }
 
-    /// <summary>The files of earlier versions know one for each computer.</summary>
+    /// <summary>Earlier versions know one for each computer, and find it in newer files too.</summary>
     [Fact]
     public void A_computer_leads_on_to_every_town_that_was_played_there()
     {
@@ -92,7 +92,7 @@ public sealed class AccountTests : RealmTest
         Restart(() =>
         {
             using var records = new Records(File);
-            Assert.Equal(1, records.Write("UPDATE signins SET id = $0", computer));
+            Assert.Equal(1, records.Write("DELETE FROM signins WHERE id != $0", computer));
         });
         Assert.Equal([0, 1, 2, 1, 0, 2], new[] { 1, 2, 3, 2, 1, 0 }.Select(NextAfter));
 

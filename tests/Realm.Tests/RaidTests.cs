@@ -16,7 +16,7 @@ public sealed class RaidTests : RealmTest
     {
         var ada = Member("ada");
         Assert.Equal(AllianceRaidsInProcess, Chapter(ada, 1).state);
-        Assert.Equal(ALLIANCE_RAIDS_CONTRIBUTE_NOT_ENOUGH, ada.AskInVain(MSG_ALLIANCE_RAIDS_CHAPTER_DETAIL_REQ, new MsgAllianceRaidsChapterDetailReq { chapter = 1 }));
+        Assert.Equal(ALLIANCE_RAIDS_NOT_STARTED, ada.AskInVain(MSG_ALLIANCE_RAIDS_CHAPTER_DETAIL_REQ, new MsgAllianceRaidsChapterDetailReq { chapter = 1 }));
         Assert.Equal(ALLIANCE_RAIDS_CONTRIBUTE_TOO_MUCH, GiveInVain(ada, 1, 21));
         var paid = Give(ada, 1, 20);
         Assert.Equal(1, paid.notify);

@@ -58,6 +58,11 @@ public sealed partial class CampaignMgr
     public static bool CanChapterLockTip(int chapter) =>
         chapter > 1 && IsCampaignFinished(GetChapterEndCampaign(chapter - 1), checkStar: false) && !CanDoChapter(chapter);
 
+    /// <summary>Chapters for which the player lacked nothing but one of these levels.</summary>
+    public static IEnumerable<ResChapterInfo> OpenedBetween(int from, int to) => ChapterInfos
+        .Where(chapter => from < chapter.Value.minLv && chapter.Value.minLv <= to && IsCampaignFinished(GetChapterEndCampaign(chapter.Key - 1), checkStar: false))
+        .Select(static chapter => chapter.Value);
+
     /// <summary>The stop that is to be won next.</summary>
     public static ResCampaignInfo? GetLastNode() => Stops.Values.FirstOrDefault(static stop =>
         stop.chapter != 0 && CanDoCampaign(stop.uname_tier1) && !IsCampaignFinished(stop.uname_tier1, checkStar: false));

@@ -6,7 +6,7 @@ namespace Quarnel.Realm;
 /// </summary>
 static class SignIns
 {
-    /// <summary>A town's number stands behind the sign-in's own. Files of earlier versions have one town for each, without it.</summary>
+    /// <summary>A town's number stands behind the sign-in's own. Earlier versions know one town for each, without it.</summary>
     const string IS_THIS = "id IN ($0, $0 || ' ' || player)";
 
     const string COMPUTER = "GOOGLE_PLAY";
@@ -22,11 +22,16 @@ static class SignIns
     public static bool BelongsTo(Records records, string platform, string id, long player) =>
         platform == COMPUTER_PLATFORM && records.Row($"SELECT 1 FROM signins WHERE {IS_THIS} AND player = $1", id, player) is not null;
 
-    public static void Bind(Records records, string id, long player) => records.Write("INSERT OR REPLACE INTO signins VALUES($0 || ' ' || $1, $1)", id, player);
+    /// <summary>Earlier versions find the last one, as they did before.</summary>
+    public static void Bind(Records records, string id, long player)
+    {
+        records.Write("INSERT OR REPLACE INTO signins SELECT id || ' ' || player, player FROM signins WHERE id = $0", id);
+        records.Write("INSERT OR REPLACE INTO signins VALUES($0 || ' ' || $1, $1), ($0, $1)", id, player);
+    }
 
     /// <summary>The other towns that it knows. Whoever always goes on to the first comes to each of them: from a new one to the newest before it, and round.</summary>
     public static List<long> OthersThan(Records records, string id, long player) =>
-        records.Rows($"SELECT player FROM signins WHERE {IS_THIS} AND player != $1 ORDER BY player > $1, player DESC", id, player).ConvertAll(static row => (long)row[0]);
+        records.Rows($"SELECT DISTINCT player FROM signins WHERE {IS_THIS} AND player != $1 ORDER BY player > $1, player DESC", id, player).ConvertAll(static row => (long)row[0]);
 
     public static void Unbind(Records records, long player) => records.Write("DELETE FROM signins WHERE player = $0", player);
 

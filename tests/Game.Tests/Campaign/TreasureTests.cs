@@ -37,7 +37,7 @@ public sealed class TreasureTests : RoadTest
         Assert.Equal((kept, 1), (Kept(), Bought));
 
         var hero = MapTreasureMgr.Instance.items!.Find(item => item.item!.thing == GameThing.GameHero)!.item!.key;
-        Buy("btnCostAll");
+        Assert.Equal(["HeroSummoned", "GameThingGains"], Buy("btnCostAll"));
         Assert.Equal((245, 6), (Gems, Bought));
         Assert.Equal(HeroState.HERO_STATE_READY, HeroMgr.GetUnit(hero!, create: false)!.info.state);
         Assert.False(Chest.btnCostAll!.Enabled);
@@ -115,9 +115,10 @@ public sealed class TreasureTests : RoadTest
         UntilScreen("Manor");
     }
 
-    /// <summary>Confirms, and looks at what came out.</summary>
-    void Buy(string button)
+    /// <summary>Confirms, and looks at what came out. Answers what has shown it, in its order.</summary>
+    List<string> Buy(string button)
     {
+        var shown = new List<string>();
         Game.Click(button);
         UntilDialog("StoreRefreshConfirmation");
         Settle();
@@ -126,9 +127,12 @@ public sealed class TreasureTests : RoadTest
         for (var i = 0; i < 12; i++)
         {
             Game.Step(30);
-            if (GameUI.IsAnyDialogOpened) Game.Hand.Back();
+            if (GameUI.Objects!.LatestDialog is not { name: var dialog }) continue;
+            if (!shown.Contains(dialog)) shown.Add(dialog);
+            Game.Hand.Back();
         }
         Assert.Equal("ScreenMapTreasure", GameUI.CurrentScreen);
+        return shown;
     }
 
     void ToTreasure()

@@ -245,13 +245,18 @@ public sealed class FairJourneyTests : TownTest
     {
         ((QuietHost)Host.Current).HasBrowser = false;
         ClientContext.Instance.SwitchIn(ContextNodeType.EventArea);
-        for (var look = 1; look <= 2; look++)       // every view is shown twice
-        {
-            UntilDialog("MessageTop");
-            Assert.False(Shows("Special Event Url Error!"));
-            Game.Click("buttonConfirm");
-            Game.Until(static () => !GameUI.IsDialogOpened("MessageTop"));
-        }
+        UntilDialog("MessageTop");
+        Assert.False(Shows("Special Event Url Error!"));
+        Game.Click("buttonConfirm");
+        UntilScreen("ScreenEvent");
+        Game.Step(40);
+        Game.Click("buttonShop");
+        UntilScreen("SingleStore");
+        Game.Hand.Back();
+        UntilScreen("ScreenEvent");
+        Game.Step(40);
+        Assert.False(GameUI.IsAnyDialogOpened);         // the page does not open again
+        Game.Click("buttonClose");
         UntilScreen("Manor");
     }
 

@@ -90,12 +90,15 @@ public sealed class SeasonJourneyTests : EditorTest
     }
 
     [Fact]
-    public void A_task_in_the_cellar_leads_to_the_cellar()
+    public void A_task_leads_to_where_it_is_done()
     {
         Game.Given(player => player.AtRoadsEnd());
         Home();
         Assert.True(SeasonEventMgr.Instance.EventQuicklyStart("Far2"));
         UntilScreen("RolCityEntrances");
+        Assert.True(SeasonEventMgr.Instance.EventQuicklyStart("Company1"));
+        UntilScreen("Hero");
+        Assert.Equal("main", The<GameScreenHero>().tabMgr.currentTabFilter);
     }
 
     [Fact]

@@ -338,9 +338,14 @@ public sealed class LuckTreeTests : TownTest
     public void A_won_card_stays_gone_on_the_next_evening()
     {
         ToTree();
-        Player.fortuneTellerMgr.PlayLoot();
+        Visit(LuckSpriteType.Fortune);
+        UntilWheel(GameScreenFortuneTeller.State.Ready);
+        Game.Click("btnFree");
         Game.UntilAnswered();
         Assert.Equal(1, QuestMgr.Instance.GetQuestNode("D_Wish")!.progress);        // before the wheel stands still, which may be after midnight
+        ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect);
+        UntilScreen("Hero");
+        Assert.Contains(GameUI.Common!.panelMessage!.Node.GetAllDown<Label>(), label => label.Text.StartsWith("The wheel has granted your wish: "));
         static int Won() => Player.fortuneTellerMgr.GetLootList().Single(card => card.isChecked).originIndex;
         var won = Won();
 

@@ -58,6 +58,7 @@ public sealed class RealmJourneyTests : GameTest
         Game.Start();
         UntilAsked();
         Assert.Contains(town, Game.Text("labelContent"), StringComparison.Ordinal);
+        Game.Step(30);
         Game.Hand.Back();
         Game.Until(() => ClientControl.Instance!.CurrentState == ClientControl.State.Login);
         UntilAsked();

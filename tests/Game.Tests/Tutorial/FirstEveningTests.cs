@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarnel.Ui.Testing;
 
 namespace Quarnel.Tests;
 
@@ -29,6 +30,21 @@ public sealed class FirstEveningTests : LessonTest
     public void The_first_hour_leads_from_the_opening_to_the_end_of_the_lessons()
     {
         Game.Start();
+        Travel(() => Current == "OpeningC");
+        var answers = 0;
+        GameUI.Prompt("Who asks behind the story's pages?", null, (bool _) => answers++);
+        Game.Step(60);
+        for (var page = 0; page < 3; page++)
+        {
+            if (page == 1) Game.Hand.Click(UiHost.CentreOf(Game.Hand.Find("buttonConfirm")));
+            else Game.Hand.Back();
+            Game.Step(10);
+        }
+        Game.Until(() => GameUI.Cover is null, 150);        // both have turned the pages
+        Assert.Equal(0, answers);
+        Game.Step(10);
+        Game.Click("buttonNo");
+        Assert.Equal(1, answers);
         Travel(() => !Root.IsSeen);         // he is shown his town
         Game.Hand.Back();
         Game.Step(10);

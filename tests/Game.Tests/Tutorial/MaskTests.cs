@@ -67,6 +67,7 @@ public sealed class MaskTests : LessonTest
         {
             Game.Hand.Back();
             Game.Until(() => GameUI.IsDialogOpened("Prompt"), 10);
+            Game.Hand.Back();               // twice in a hurry: he has not read the question
             Game.Step(30);
             if (i == 0) Game.Click("buttonNo");
             Game.Step(30);

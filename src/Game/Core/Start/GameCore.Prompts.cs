@@ -7,7 +7,6 @@ public sealed partial class GameCore
 
     public static void PromptToQuit(bool restart)
     {
-        if (!restart && UITutorialSlideShow.HasKey) return;
         var answer = restart
             ? GameUI.Prompt(UIUtility.GetLocal("RESTART_GAME_PROMPT_MSG"), UIUtility.GetLocal("RESTART_GAME_PROMPT_TITLE"), HandlePromptToRestart, null, null, true, false)
             : GameUI.Prompt(UIUtility.GetLocal("QUIT_GAME_PROMPT_MSG"), UIUtility.GetLocal("QUIT_GAME_PROMPT_TITLE"), HandlePromptToQuit, null, null, true, false, false);

@@ -8,7 +8,7 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
     List<UIFortuneTellerLootItemInfo> m_lootList = [];
     UIGameThingInfo? m_lastReward;
     UIHeroSummonedInfo? m_heroInfo;
-    bool m_lastFree;
+    bool m_lastFree, m_isLeft;
 
     public event Action? OnFreeReady, OnStartLoot, OnLootFailed;
     public event Action<int>? OnResult;
@@ -76,7 +76,9 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
         HeroMgr.Enlist(reward);
         // Not when the wheel stands still: by then it may be another day.
         EventTriggerMgr.Instance.NotifyGameEventTrigger(GameEventType.GAME_EVENT_TYPE_FORTUNETELLER, new(IsWhole: m_lastFree));
-        OnResult?.Invoke(GetRewardIndex(reward));
+        if (m_isLeft && OnResult is null) TellPrize();
+        else OnResult?.Invoke(GetRewardIndex(reward));
+        m_isLeft = false;
     }
 
     public UIGameThingInfo? GetReward() => m_lastReward;
@@ -88,6 +90,21 @@ public sealed partial class FortuneTellerMgr : IFortuneTellerInfoProvider
             GameUI.OpenHeroSummonedDialog(m_heroInfo, "screen_fortuneteller_reward");
         m_heroInfo = null;
         PlayerMgr.GetLocalPlayer()?.HeroMgr.getNewHero -= NoteNewHero;
+    }
+
+    /// <summary>Whoever leaves the wheel while it turns reads where he is what it has brought him.</summary>
+    public void LeaveTurn()
+    {
+        m_isLeft = QNetworkClient.IsAwaited(MessageId.MSG_FORTUNE_TELLER_DOREWARD_REQ);
+        if (!m_isLeft) TellPrize();
+    }
+
+    void TellPrize()
+    {
+        if (m_lastReward is not { } prize) return;
+        GameUI.Message(UIUtility.Format(UIUtility.GetLocal("FORTUNETELLER/GRANTED_AWAY"), UIUtility.GetLocal(prize.name), prize.count));
+        m_heroInfo = null;
+        EndTurn();
     }
 
     void NoteNewHero(Hero hero, UIHeroSummonedInfo info) => m_heroInfo = info;

@@ -10,12 +10,7 @@ public sealed class UITutorialSlideShow : Component
     float m_nextTime, m_fadeOutTime, m_fadeOutPause;
     Action? m_finishCallback;
 
-    sealed class Shared { public int Shows; }
-
     public static Vector4 SCREEN_FADE_COLOR => new(0, 0, 0, 1);
-
-    /// <summary>It covers every question, so the back key turns its pages instead of asking one.</summary>
-    public static bool HasKey => World.State<Shared>().Shows > 0;
 
     static float Now => Clock.Now;
 
@@ -31,21 +26,22 @@ public sealed class UITutorialSlideShow : Component
 
     protected override void OnCreated()
     {
-        World.State<Shared>().Shows++;
         foreach (var slide in slides) slide.root.Show(false);
         GameUI.FullScreenOpMask(HandleOnTap);
     }
 
     protected override void OnDestroyed()
     {
-        World.State<Shared>().Shows--;
         if (!GameCore.IsQuiting) GameUI.DisableOpMask();
     }
 
     protected override void OnFrame()
     {
-        if (m_nextTime > 0 && (Now >= m_nextTime || Input.WasPressed(Key.Escape))) Next();
+        if (m_nextTime > 0 && Now >= m_nextTime) Next();
     }
+
+    /// <summary>The back key.</summary>
+    void OnClick() => HandleOnTap();
 
     void HandleOnTap()
     {

@@ -10,6 +10,9 @@ public sealed class UITutorialSlideShowMgr : Component
     float m_fadeInTime, m_fadeInPause, m_fadeOutTime, m_fadeOutPause;
     Action? m_finishCallback;
 
+    /// <summary>The show that is on.</summary>
+    public Node? Current => m_current.OrNone();
+
     /// <summary>Without such a show the caller is told all the same.</summary>
     public void Begin(string slideShowName, float fadeInTime, float fadeInPause, float fadeOutTime, float fadeOutPause, Action? finishCallback)
     {

@@ -59,14 +59,13 @@ static class RaidAnswers
         turn.Player.TellNews();
     }
 
-    /// <exception cref="Refusal">It is closed, or he has not paid.</exception>
+    /// <exception cref="Refusal">It is closed, or he has not paid: as a rule because it was opened anew while he stood before it.</exception>
     public static RaidChapter DemandEntered(Player player, int number)
     {
         Raids.RowOf(number);
         DemandOwnRoad(player, number);
         var chapter = Raids.Of(player.Turn, Houses.Demand(player)).Find(number)!;
-        if (!chapter.IsOpen) throw new Refusal(ErrorCode.ALLIANCE_RAIDS_NOT_STARTED);
-        return chapter.GiftOf(player.Id) is not null ? chapter : throw new Refusal(ErrorCode.ALLIANCE_RAIDS_CONTRIBUTE_NOT_ENOUGH);
+        return chapter.IsOpen && chapter.GiftOf(player.Id) is not null ? chapter : throw new Refusal(ErrorCode.ALLIANCE_RAIDS_NOT_STARTED);
     }
 
     static void DemandOwnRoad(Player player, int chapter)

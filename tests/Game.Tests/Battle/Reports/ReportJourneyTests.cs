@@ -67,12 +67,19 @@ public sealed class ReportJourneyTests : TownTest
     }
 
     [Fact]
-    public void The_win_that_opens_a_chapter_still_counts_the_stars_of_its_own()
+    public void The_win_that_opens_a_chapter_still_counts_the_stars_of_its_own_and_brings_the_level_for_the_next()
     {
-        Game.Given(player => Trained(player.AtStop("C1_E7")));
+        Game.Given(player =>
+        {
+            player.AtStop("C1_E7").Earn(GameThing.GameExp, Enumerable.Range(1, 6).Sum(static stop => Realm.Road.Tier($"C1_E{stop}", 1).Int("Player Xp")));
+            foreach (var unit in player.Company) unit.level = 20;
+        });
         var verdict = Win("C1_E7");
         Assert.NotEqual(7, CampaignMgr.GetChapterCampaignInfos(CampaignMgr.RegionNo).Count);
         Assert.Equal(($"{18 + PlayerMgr.CalcScoreStar(verdict.score)}", "21"), (Game.Text("starNum"), Game.Text("starCap")));
+        TakeChest();
+        UntilDialog("PlayerLevelUp");
+        Assert.EndsWith("Now open to you: The Long Weir.", Game.Text("labelTip"));
     }
 
     [Fact]

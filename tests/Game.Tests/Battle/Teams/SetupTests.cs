@@ -92,6 +92,8 @@ public sealed class SetupTests : EditorTest
         Tap(Setup.btnEnterBattle!.Node);
         UntilScreen("BattlePveEditTeam");
         Assert.Equal("Maren", Heroes);
+        Tab("spells");
+        Assert.True(ShowsText("EDITTEAM/NO_SPELLS"));
     }
 
     [Fact]

@@ -40,6 +40,7 @@ public partial class GameScreenBasicEditTeam
         if (m_filter == EditTeamFilter.Preset) CreateTeamList(provider.GetPresetTeamList());
         else CreateReserves(reserve);
         labelNobody.Show(m_filter != EditTeamFilter.Preset && reserve.Count == 0);
+        UIUtility.SetLocal(labelNobody, m_filter == EditTeamFilter.Spells ? "EDITTEAM/NO_SPELLS" : "EDITTEAM/NOBODY");
         UpdateTroopNotice();
         SetSelectLabel();
         allianceGuardianLabel.Show(m_filter == EditTeamFilter.Guardians);

@@ -14,7 +14,7 @@ public sealed class GameScreenEvent : Component, IGameScreen, IGameResourceUpdat
         set
         {
             resPanel?.SetResource(true);
-            OpenPage();
+            if (GameUI.CurrentScreen is not ("SingleStore" or "ScreenEvent")) OpenPage();       // who comes back from the stall has it open already
             var fair = SpecialEventMgr.Instance;
             panelEventCurrency.Show(fair is { CurrentEventState: SpecialEventState.START, CurrentEvent.eventType: SpecialEventType.FARMINGFESTIVAL });
         }

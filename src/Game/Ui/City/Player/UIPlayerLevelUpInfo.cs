@@ -35,7 +35,9 @@ public sealed class UIPlayerLevelUpInfo
 
     static string Openings(int from, int to)
     {
-        var doors = BuildingBehavior.OpenedBetween(from, to).Select(static building => UIUtility.GetLocal(building.name)).ToList();
+        var doors = BuildingBehavior.OpenedBetween(from, to).Select(static building => building.name)
+            .Concat(CampaignMgr.OpenedBetween(from, to).Select(static chapter => chapter.name))
+            .Select(static name => UIUtility.GetLocal(name)).ToList();
         if (GameCore.Configuration.GetInt("ChatLevelLimit", 5) is var chat && from < chat && chat <= to) doors.Add(UIUtility.GetLocal("PLAYER/OPEN_CHAT"));
         return doors.Count == 0 ? "" : UIUtility.Format(UIUtility.GetLocal("PLAYER/LEVEL_OPENS"), string.Join(", ", doors));
     }

@@ -17,6 +17,7 @@ public sealed class UIBackButton : Component
     {
         get
         {
+            if (GameUI.Cover is { } cover) return Stack.LastOrDefault(button => IsPartOf(cover, button.Node));
             var latest = Stack.Last?.Value;
             if (GameUI.Objects?.LatestDialog?.frame.OrNone() is not { } dialog) return latest;
             if (dialog.GetDown<UIBackButton>(inactiveToo: true) is not null) return Stack.LastOrDefault(button => IsPartOf(dialog, button.Node));
@@ -24,8 +25,8 @@ public sealed class UIBackButton : Component
         }
     }
 
-    /// <summary>The key belongs to a button now, so it means nothing else.</summary>
-    public static bool HasKey => Foremost is not null;
+    /// <summary>The key belongs to a button now, or to what covers them all, so it means nothing else.</summary>
+    public static bool HasKey => Foremost is not null || GameUI.Cover is not null;
 
     public bool CanGoBack() => Foremost == this && !LessonBlocks() && !UiInput.IsDeaf(Node) && Node.Get<Button>() is not { Enabled: false };
 
@@ -59,6 +60,6 @@ public sealed class UIBackButton : Component
         return UiInput.Top(centre) is { } uppermost && IsPartOf(dialog, uppermost);
     }
 
-    bool LessonBlocks() => TutorialMgr.InLessoning && !GameCore.PromptingQuit
+    bool LessonBlocks() => TutorialMgr.InLessoning && !GameCore.PromptingQuit && GameUI.Cover is null
         && GamePanelTutorial.Ins?.wanted != Node && (GameUI.IsOpMasked || TActionSetButtonEnable.IsButtonDisabled(Node.Name) || !GameUI.IsTextHidden());
 }

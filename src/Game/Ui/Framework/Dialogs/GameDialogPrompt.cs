@@ -5,12 +5,21 @@ namespace Quarnel;
 /// <summary>Asks the player yes or no.</summary>
 public class GameDialogPrompt : MessageDialog, IGameDialog<UIPromptInfo>
 {
+    /// <summary>Whoever presses the back key in a hurry has not yet read what the first press has asked.</summary>
+    const float TIME_TO_READ = 0.9f;
+
     public Label? labelNo;
     public Button? buttonNo, buttonNoGray, buttonConfirmRed;
 
+    float m_askedAt;
+
     public GameDialogPrompt() => m_dialogName = GameUI.DIALOG_PROMPT;
 
-    public void OnOpen(UIPromptInfo info) => SetInfo(info);
+    public void OnOpen(UIPromptInfo info)
+    {
+        m_askedAt = Clock.RealNow;
+        SetInfo(info);
+    }
 
     public override void SetInfo(UIMessageInfo? info)
     {
@@ -40,7 +49,10 @@ public class GameDialogPrompt : MessageDialog, IGameDialog<UIPromptInfo>
     protected virtual void HandleOnButtonBackEscapeClick() => Answer(false, CallbackDetail.BackEscape);
 
     /// <summary>The device's back key.</summary>
-    void OnClick() => HandleOnButtonBackEscapeClick();
+    void OnClick()
+    {
+        if (Clock.RealNow - m_askedAt >= TIME_TO_READ) HandleOnButtonBackEscapeClick();
+    }
 
     void Answer(bool yes, CallbackDetail detail)
     {

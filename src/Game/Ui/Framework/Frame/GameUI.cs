@@ -35,6 +35,8 @@ public static partial class GameUI
     /// <summary>The screen on which the player is, or to which he is on his way. Null behind a loading screen.</summary>
     public static string? Place => Objects?.Next is { } next && !PASSING_SCREENS.Contains(next.name) ? next.name : null;
     public static Node? PrimaryUI => Objects?.MainUI.FirstOrDefault();
+    /// <summary>What lies over every question now: the wait for the realm, a film, the story's pages. The back key is for its own button, or for nobody.</summary>
+    public static Node? Cover => Objects?.LatestOverLessons?.frame.OrNone() ?? Common?.panelTutorial.OrNone()?.Cover;
     public static bool IsRootScreen => CurrentScreen is { } screen && ROOT_UI_SCREENS.Contains(screen);
     public static bool IsLuckTreeScreen => CurrentScreen == "LuckTree";
 
@@ -56,7 +58,7 @@ public static partial class GameUI
     /// <summary>Takes the interface out of the picture; everything in it goes on.</summary>
     public static void ChangeUIVisable(bool visable)
     {
-        if (PrimaryUI is not null) Root.IsSeen = visable;
+        if (PrimaryUI is not null) Root.IsSeen = visable || IsAnyDialogOpened;
     }
 
     /// <summary>The player's resources or items have changed: tells the screen and the open dialogs.</summary>

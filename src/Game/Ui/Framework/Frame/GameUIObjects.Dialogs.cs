@@ -21,10 +21,13 @@ public sealed partial class GameUIObjects
     public IReadOnlyList<DialogCfg> OpenDialogs => [.. m_dialogStack];
 
     /// <summary>Covers all others. Like all that asks for an open dialog, it overlooks notices.</summary>
-    public DialogCfg? LatestDialog => m_dialogStack.FindLast(static dialog => !dialog.passes);
+    public DialogCfg? LatestDialog => LatestOverLessons ?? m_dialogStack.FindLast(static dialog => !dialog.passes);
 
     /// <summary>Without those that lie above the lessons' mask: errors, questions and the wait for the server.</summary>
     public DialogCfg? LatestUnderLessons => m_dialogStack.FindLast(static dialog => dialog.uiRootIndex == 0);
+
+    /// <summary>One of those. It also lies over questions that have opened since.</summary>
+    public DialogCfg? LatestOverLessons => m_dialogStack.FindLast(static dialog => dialog is { uiRootIndex: > 0, passes: false });
 
     public bool IsDialogOpened(string dialogName) => m_dialogStack.Exists(dialog => dialog.name == dialogName);
 
@@ -61,7 +64,8 @@ public sealed partial class GameUIObjects
     DialogCfg? PeekDialogStack() => m_dialogStack.Find(static dialog => !dialog.passes);
 
     /// <summary>The dialog that has been open for longest sets the bar.</summary>
-    bool MayOpen(string dialogName, int priority) => (PeekDialogStack()?.priority ?? priority) >= priority && !IsDialogOpened(dialogName);
+    bool MayOpen(string dialogName, int priority) =>
+        (PeekDialogStack()?.priority ?? priority) >= priority && !IsDialogOpened(dialogName) && !IsDialogOpened(GetDialog(dialogName)!.after);
 
     void Open(DialogCfg dialog, object? passby)
     {

@@ -41,6 +41,7 @@ public sealed partial class GameUIObjects
         public string prefab = "";
         public bool doAlpha, doScale, requireIdle;
         public bool passes;                  // a notice: it goes by itself, and nobody waits for it
+        public string after = "";            // while that dialog is open, this one waits
         public int uiRootIndex;
         public IGameDialog? dialog;
         public object? passby;               // what it showed last

@@ -24,6 +24,9 @@ public sealed partial class GamePanelTutorial : Component
 
     public static GamePanelTutorial? Ins => World.State<Shared>().Ins.OrNone();
 
+    /// <summary>The dark between two scenes, or the story's pages: what lies over every screen and question.</summary>
+    public Node? Cover => screenFade.OrNone()?.Node is { Active: true } dark ? dark : slideShow.OrNone()?.Current;
+
     /// <summary>The box round the whole screen.</summary>
     public Bounds GetFullScreenBounds() => fullScreenHolder.OrNone() is { } holder ? UIUtility.GetBounds(holder) : default;
 
@@ -53,6 +56,7 @@ public sealed partial class GamePanelTutorial : Component
         HideText();
     }
 
-    /// <summary>After all frames, so that a dialog which closes by itself leaves no gap through which one could click.</summary>
-    protected override void OnLateFrame() => guide.Show(GameUI.Objects?.LatestUnderLessons?.frame.OrNone() is not { } dialog || wanted.OrNone()?.IsBelow(dialog) == true);
+    /// <summary>After all frames, so that a dialog which closes by itself leaves no gap through which one could click. One that is covered is not answered either.</summary>
+    protected override void OnLateFrame() =>
+        guide.Show(Cover is not null || GameUI.Objects?.LatestUnderLessons?.frame.OrNone() is not { } dialog || wanted.OrNone()?.IsBelow(dialog) == true);
 }

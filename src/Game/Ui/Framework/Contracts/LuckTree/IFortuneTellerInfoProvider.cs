@@ -12,6 +12,7 @@ public interface IFortuneTellerInfoProvider : ILuckTreeSubViewInfoProvider
     bool PlayLoot();
     UIGameThingInfo? GetReward();
     void EndTurn();
+    void LeaveTurn();
     List<UIFortuneTellerLootItemInfo> GetLootList();
     event Action? OnStartLoot;
     event Action<int>? OnResult;  // the index won

@@ -75,9 +75,11 @@ public sealed partial class GameScreenFortuneTeller : UIReportLootBaseView, ILuc
     protected override void OnDisabled()
     {
         if (!GameUI.IsVisible || GameCore.IsQuiting) return;
+        var (wheel, isDrawing) = (m_infoProvider, m_isDrawing);
         StopSpin();
         CancelDeal();
         Detach();
+        if (isDrawing) wheel?.LeaveTurn();
     }
 
     protected override void OnDestroyed() => Detach();
