@@ -62,8 +62,9 @@ public sealed class RealmService : IDisposable
     /// <summary>A key to the account of this name, which is made if need be. Only the program that runs the realm can ask: no request leads here.</summary>
     /// <param name="held">Stays, if it is still good.</param>
     /// <param name="isBeginner">An account that is made now is led by the lessons; others have learnt everything.</param>
-    public AccountKey Admit(string name, AccountKey? held = null, bool isBeginner = false) =>
-        m_records.Change(() => m_accounts.Admit(name, held, isBeginner));
+    /// <param name="signIn">Of the computer that he plays at. If his key was lost, it learns of his other towns.</param>
+    public AccountKey Admit(string name, AccountKey? held = null, bool isBeginner = false, string? signIn = null) =>
+        m_records.Change(() => m_accounts.Admit(name, held, isBeginner, signIn));
 
     /// <summary>A code by which a player who has lost his key finds back to his town; null if nobody has this number. No request leads here either.</summary>
     public string? Recover(string player) => m_records.Change(() => m_accounts.Recover(player));

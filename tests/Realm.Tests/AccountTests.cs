@@ -83,8 +83,7 @@ public sealed class AccountTests : RealmTest
     [Fact]
     public void A_computer_leads_on_to_every_town_that_was_played_there()
     {
-        const string PROOF = "its secret";
-        var computer = Secret.Hash(PROOF);
+        var secret = "its secret";
         string[] names = ["ada", "ben", "carl", "dora"];
         var towns = names.Select(Player).ToArray();
         foreach (var town in towns[..3]) Change(town, static player => player.Earn(GameThing.GameExp, 5));
@@ -92,14 +91,18 @@ public sealed class AccountTests : RealmTest
         Restart(() =>
         {
             using var records = new Records(File);
-            Assert.Equal(1, records.Write("DELETE FROM signins WHERE id != $0", computer));
+            Assert.Equal(1, records.Write("DELETE FROM signins WHERE id != $0", Secret.Hash(secret)));
         });
         Assert.Equal([0, 1, 2, 1, 0, 2], new[] { 1, 2, 3, 2, 1, 0 }.Select(NextAfter));
+
+        secret = "that of the owner's next computer";
+        Realm.Admit("ben", signIn: Secret.Hash(secret));
+        Assert.Equal([0, 2, 1], new[] { 1, 0, 2 }.Select(NextAfter));
 
         int? NextAfter(int town)
         {
             var (account, key) = Realm.Admit(names[town]);
-            var request = new MsgBindAccountReq { puid = account, password = key, authProvider = "GOOGLE_PLAY", authData = PROOF, snsId = computer };
+            var request = new MsgBindAccountReq { puid = account, password = key, authProvider = "GOOGLE_PLAY", authData = secret, snsId = Secret.Hash(secret) };
             var other = Player(names[town]).Ask<MsgBindAccountRsp>(MSG_BIND_ACCOUNT_REQ, request).otherAccount;
             return other is null ? null : Array.FindIndex(towns, client => client.Id == other.puid);
         }

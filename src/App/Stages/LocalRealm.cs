@@ -14,12 +14,12 @@ static class LocalRealm
 
     public static string FolderOf(Options options) => Path.Combine(options.DataFolder, "realm");
 
-    /// <summary>Who has the folder owns its town, whatever has become of his key.</summary>
+    /// <summary>Who has the folder owns his towns there, whatever has become of his key.</summary>
     public static void AdmitOwner(RealmService realm, bool isBeginner = false)
     {
         LocalAccount.Read(out var account, out var key);
         var held = new AccountKey(account, key);
-        var good = realm.Admit(OWNER, held, isBeginner);
+        var good = realm.Admit(OWNER, held, isBeginner, OutsideServices.Google.UserId);
         if (good != held) LocalAccount.Write(good.Account, good.Key);
     }
 }

@@ -32,9 +32,9 @@ sealed class Accounts(Records records, Random dice, TimeProvider time)
 
     /// <summary>
     /// For whoever holds the realm itself. A key that is still good stays, and its account is the one of this name from now on;
-    /// otherwise he gets a new key to that account.
+    /// otherwise he gets a new key to that account, and his computer's sign-in knows his other towns again.
     /// </summary>
-    public AccountKey Admit(string name, AccountKey? held, bool isBeginner)
+    public AccountKey Admit(string name, AccountKey? held, bool isBeginner, string? signIn)
     {
         if (held is not null && Enter(held) is { } player)
         {
@@ -42,7 +42,9 @@ sealed class Accounts(Records records, Random dice, TimeProvider time)
             records.Write("UPDATE players SET account = $0 WHERE id = $1 AND account != $0", name, player);
             return held;
         }
-        return Keys.New(records, records.Row("SELECT id FROM players WHERE account = $0", name) is [long known] ? known : Make(name, isBeginner));
+        var owner = records.Row("SELECT id FROM players WHERE account = $0", name) is [long known] ? known : Make(name, isBeginner);
+        if (signIn is not null) SignIns.Inherit(records, signIn, owner);
+        return Keys.New(records, owner);
     }
 
     /// <summary>Null if nobody plays under this number.</summary>

@@ -33,10 +33,19 @@ static class SignIns
     public static List<long> OthersThan(Records records, string id, long player) =>
         records.Rows($"SELECT DISTINCT player FROM signins WHERE {IS_THIS} AND player != $1 ORDER BY player > $1, player DESC", id, player).ConvertAll(static row => (long)row[0]);
 
+    /// <summary>A new one learns of every town that those of this player know.</summary>
+    public static void Inherit(Records records, string id, long player)
+    {
+        foreach (var known in records.Rows("SELECT id FROM signins WHERE player = $0", player))
+            foreach (var town in OthersThan(records, NumberOf((string)known[0]), player)) Bind(records, id, town);
+    }
+
     public static void Unbind(Records records, long player) => records.Write("DELETE FROM signins WHERE player = $0", player);
 
     /// <summary>This computer's, if it is one of the player's; else any of them.</summary>
     public static string Named(Records records, long player, string id) =>
         BelongsTo(records, COMPUTER_PLATFORM, id, player) ? id
-        : records.Row("SELECT id FROM signins WHERE player = $0 LIMIT 1", player) is [string known] ? known.Split(' ')[0] : "";
+        : records.Row("SELECT id FROM signins WHERE player = $0 LIMIT 1", player) is [string known] ? NumberOf(known) : "";
+
+    static string NumberOf(string known) => known.Split(' ')[0];
 }

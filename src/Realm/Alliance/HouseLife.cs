@@ -39,6 +39,7 @@ static class HouseLife
         var now = turn.Second / 60;
         if (turn.IsFromWrongClock(DateTimeOffset.FromUnixTimeSeconds(house.Minute * 60))) SetBack(house, now);
         house.Minute = Math.Max(house.Minute, now - LONGEST_ABSENCE);
+        var before = house.Residents.Count;
         while (house.Minute < now)
         {
             house.Minute++;
@@ -46,6 +47,8 @@ static class HouseLife
             if (house.IsRobots) Decide(turn, house);
             else if (house.Minute >= house.NextGuest) Visit(turn, house);
         }
+        // After a long sleep one speaks for all who have come.
+        if (house.Residents.Count > before) Houses.TellOfMove(turn, house, "ALLIANCE/MSG_JOIN", house.Residents[^1].Id);
         HouseRoutine.CatchUp(turn, house);
     }
 
@@ -131,11 +134,7 @@ static class HouseLife
         if (house.Applicants.Count > 0) foreach (var applicant in house.Applicants.Where(applicant => house.Minute >= applicant.Since + MINUTES_TO_ACCEPT).ToList())
         {
             if (house.IsFull) Houses.DropApplication(turn, house, applicant.Id);
-            else
-            {
-                Houses.Accept(turn, house, house.Leader.Id, applicant.Id);
-                Houses.TellOfMove(turn, house, "ALLIANCE/MSG_JOIN", applicant.Id);
-            }
+            else Houses.Accept(turn, house, house.Leader.Id, applicant.Id);
         }
         foreach (var resident in house.Residents)
         {
@@ -160,11 +159,7 @@ static class HouseLife
             return;
         }
         var guest = homeless[FixedDice.For("guest", house.Id, house.Minute).Next(homeless.Count)];
-        if (house.Type == AllianceType.AT_OPEN)
-        {
-            Houses.Admit(turn, house, guest.Id);
-            Houses.TellOfMove(turn, house, "ALLIANCE/MSG_JOIN", guest.Id);
-        }
+        if (house.Type == AllianceType.AT_OPEN) Houses.Admit(turn, house, guest.Id);
         else house.Applicants.Add(new() { Id = guest.Id, Since = house.Minute });
     }
 }

@@ -107,6 +107,24 @@ public sealed class HouseJourneys : HouseTest
     }
 
     [Fact]
+    public void On_a_slow_machine_too_whoever_leaves_comes_to_the_other_houses()
+    {
+        Game.Given(player => player.AtLevel(LEVEL).InHouse());
+        Home();
+        EnterHouse(Game);
+        Press(The<UIAllianceMainView>().btnManage, Game);
+        Game.Click("btnLeave");
+        UntilDialog("Prompt");
+        Game.Step(10);
+        Game.Line.Hold(MessageId.MSG_ALLIANCE_QUIT_REQ);
+        Game.Click("buttonConfirm");
+        Game.Step(30);
+        Game.Line.Release();
+        for (var frame = 0; frame < 60; frame++) World.Step(0.2f);
+        Assert.Equal("AllianceJoin", GameUI.CurrentScreen);
+    }
+
+    [Fact]
     public void He_founds_a_house_fills_it_hands_it_over_and_leaves()
     {
         Game.Given(player => player.AtLevel(LEVEL).With(GameThing.GameGemCurrency, 199));

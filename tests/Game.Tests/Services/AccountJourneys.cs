@@ -221,6 +221,7 @@ public sealed class AccountJourneys : GameTest
         }
         foreach (var town in (string[])[anna, ben, anna])
         {
+            if (town != ben) Game.Restart();
             AskForTheOther(Game);
             Game.Click("buttonNo");
             Game.Until(static () => GameCore.Instance is null);
@@ -262,9 +263,11 @@ public sealed class AccountJourneys : GameTest
         var anna = QNetworkClient.Instance!.UserId;
         var newer = Game.OpenAgain();
         newer.Do(newer.ToCity);
-        var ben = newer.Read(() => BeginAnother(newer, 6));
+        var ben = newer.Read(() => BeginAnother(newer, 1));
         Game.Restart();
-        Assert.Equal(anna, QNetworkClient.Instance!.UserId);
+        Game.UntilAnswered();
+        Assert.Equal((anna, ben), (QNetworkClient.Instance!.UserId, NextToPlay()));
+        newer.Do(() => newer.Given(static player => player.AtLevel(6)));
         var carl = BeginAnother(Game, 7);
         newer.Do(static () => World.Current.Close());
         World.Close();
@@ -278,6 +281,13 @@ public sealed class AccountJourneys : GameTest
             next.Until(static () => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
             Assert.Equal([anna, carl, ben], GoRound(next, 3));
         });
+
+        string NextToPlay()
+        {
+            using var visit = new Visit(new World { Files = World.Files });
+            LocalAccount.Read(out var town, out var key);
+            return new GameClient(Game.Realm.Answer).Login(town, key) == "success" ? town : "";
+        }
     }
 
     [Fact]

@@ -8,8 +8,7 @@ public static partial class AllianceMessage
     {
         if (code == ErrorCode.ALLIANCE_ALREADY_IN)
         {
-            LeaveScreen("AllianceJoin");
-            AllianceMgr.OpenAllianceMain("");
+            OpenOwnHouse();
             return;
         }
         Manager.ReplaceAllianceList(Cleaned(rsp?.alliances));
@@ -35,11 +34,7 @@ public static partial class AllianceMessage
         AllianceMgr.BelongTo(alliance);
         ChatMgr.Instance.EnterAllianceRoom();
         Report("player_alliance_joined", alliance.allianceId);
-        if (GameUI.CurrentScreen == "AllianceJoin")
-        {
-            ClientContext.Instance.SwitchOut(ContextNodeType.None);
-            AllianceMgr.OpenAllianceMain("alliance_create_rsp");
-        }
+        if (GameUI.CurrentScreen == "AllianceJoin") Manager.TurnOver(ContextNodeType.AllianceMain, "alliance_create_rsp");
         Manager.UpdateAllianceDetails(alliance);
     }
 
@@ -52,8 +47,7 @@ public static partial class AllianceMessage
             return;
         }
         var alliance = Cleaned(rsp.alliance);
-        LeaveScreen("AllianceJoin");
-        AllianceMgr.OpenAllianceMain("");
+        OpenOwnHouse();
         Manager.UpdateAllianceDetails(alliance);
         Notify("#LOC_ALLIANCE/MSG_JOIN#", PlayerMgr.LocalPlayerName, PlayerMgr.LocalPlayerLevel);
         Report("player_alliance_joined", alliance.allianceId);
@@ -65,8 +59,7 @@ public static partial class AllianceMessage
     {
         Notify("#LOC_ALLIANCE/MSG_LEAVE#", PlayerMgr.LocalPlayerName, PlayerMgr.LocalPlayerLevel);
         LeaveAlliance();
-        Manager.TurnBack();
-        AllianceMgr.OpenAlliancejoin("leave success");
+        Manager.TurnOver(ContextNodeType.AllianceJoin, "leave success");
     }
 
     public static void HandleAllianceDismissRsp()
@@ -80,9 +73,7 @@ public static partial class AllianceMessage
     {
         if (code == ErrorCode.ALLIANCE_NOT_MEMBER)
         {
-            if (GameUI.CurrentScreen != "Alliance") return;     // his house's page asks more than once
-            Manager.TurnBack();
-            AllianceMgr.OpenAlliancejoin("");
+            if (GameUI.CurrentScreen == "Alliance") Manager.TurnOver(ContextNodeType.AllianceJoin, "");      // his house's page asks more than once
             return;
         }
         if (rsp?.alliance is { } alliance) Manager.UpdateAllianceDetails(Cleaned(alliance));
@@ -109,10 +100,10 @@ public static partial class AllianceMessage
         ChatMgr.Instance.ClearMessagesBySource(MessageSource.Alliance);
     }
 
-    /// <summary>Nothing happens on any other screen.</summary>
-    static void LeaveScreen(string screen)
+    static void OpenOwnHouse()
     {
-        if (GameUI.CurrentScreen == screen) Manager.TurnBack();
+        if (GameUI.CurrentScreen == "AllianceJoin") Manager.TurnOver(ContextNodeType.AllianceMain, "");
+        else AllianceMgr.OpenAllianceMain("");
     }
 
     static void Notify(string notice, string? name, int level) => ChatMgr.Instance.SendAllianceNotify($"{notice}{name}${level}", null);

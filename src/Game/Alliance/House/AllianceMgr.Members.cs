@@ -13,10 +13,10 @@ public sealed partial class AllianceMgr
 
     public void ReqAllianceData(Action<ErrorCode>? answered = null) => AllianceMessage.SendAllianceDetailReq(answered);
 
-    /// <summary>Somebody has moved in or out: whoever looks at the house sees it.</summary>
+    /// <summary>Somebody has moved in or out. Whoever looks at the house sees it, and need not wait for the answer.</summary>
     public void HearOfMove()
     {
-        if (GameUI.CurrentScreen == "Alliance") ReqAllianceData();
+        if (GameUI.CurrentScreen == "Alliance") QNetworkClient.Ask(MessageId.MSG_ALLIANCE_DETAIL_REQ);
     }
 
     public List<UIAllianceMemberItemInfo> GetAllMembers()

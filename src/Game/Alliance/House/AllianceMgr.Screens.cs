@@ -27,6 +27,13 @@ public sealed partial class AllianceMgr
 
     public bool JoinTurnBack() => TurnBack();
 
+    /// <summary>From the list of houses to the player's own, or the other way: who has the one needs the other no more.</summary>
+    public void TurnOver(ContextNodeType place, string context)
+    {
+        Close();
+        ClientContext.Instance.SwitchOver(place, new() { Snapshot = this, BI = context });
+    }
+
     public static void OpenAllianceMain(string context) =>
         ClientContext.Instance.SwitchInWhenIdle(ContextNodeType.AllianceMain, new() { Snapshot = Instance, BI = context });
 

@@ -64,6 +64,17 @@ public sealed class ClientContext : Component
         });
     }
 
+    /// <summary>For an answer that ends the place where the player is, and opens another one instead. One step could not wait for the other.</summary>
+    public void SwitchOver(ContextNodeType trigger, ContextParams param)
+    {
+        var isAskerGone = QNetworkClient.IsAskerGone;
+        WhenIdle(() =>
+        {
+            SwitchOut(ContextNodeType.None);
+            if (!isAskerGone) SwitchInWhenIdle(trigger, param);
+        });
+    }
+
     /// <summary>Goes to a place from which no way leads back.</summary>
     public void SwitchTo(ContextNodeType trigger, ContextParams? param = null)
     {

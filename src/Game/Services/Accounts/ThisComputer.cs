@@ -4,8 +4,8 @@ using System.Text;
 namespace Quarnel;
 
 /// <summary>
-/// The sign-in of a desktop, where no company vouches for the player: a secret that lies in this computer's vault. It is signed in for one account at a time, so
-/// that a change of accounts has the new one bound too.
+/// The sign-in of a desktop, where no company vouches for the player: a secret that lies in this computer's vault. It is signed in for one account, and only until
+/// the next restart, so that each login has the town bound and hears of the others.
 /// </summary>
 sealed class ThisComputer : IGooglePlayGames
 {
@@ -14,10 +14,12 @@ sealed class ThisComputer : IGooglePlayGames
     const string FEATS = "ThisComputer_Feats", SIGNED_OUT = "ThisComputer_SignedOut";
     const double COMPLETED = 100;
 
-    string m_account = "";
+    sealed class Shared { public string Account = ""; }
+
+    static Shared S => World.State<Shared>();
 
     public bool IsSupported => true;
-    public bool IsAuthenticated => m_account != "" && m_account == QAccount.AccountId;
+    public bool IsAuthenticated => S.Account != "" && S.Account == QAccount.AccountId;
     public string UserId => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Secret)));
     public string UserName => UIUtility.GetLocal("SETTINGS/GOOGLEPLAY");
 
@@ -51,15 +53,15 @@ sealed class ThisComputer : IGooglePlayGames
         }
         Settings.Delete(name);
         Settings.Save();
-        m_account = QAccount.AccountId ?? "";
-        done(m_account != "", m_account == "" ? "canceled: no account yet" : "");
+        S.Account = QAccount.AccountId ?? "";
+        done(S.Account != "", S.Account == "" ? "canceled: no account yet" : "");
     });
 
     public void GetServerAuthCode(Action<string> done) => Later(() => done(Secret));
 
     public void SignOut()
     {
-        m_account = "";
+        S.Account = "";
         Settings.Set(LocalAccount.Here(SIGNED_OUT), 1);
         Settings.Save();
     }
