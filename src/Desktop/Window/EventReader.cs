@@ -30,10 +30,12 @@ sealed class EventReader
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 if (ButtonOf(e.button.button) is not { } button) return null;
                 var place = Point(e.button.x, e.button.y);
+                int clicks = e.button.clicks;
+                if (e.button.down && button == 0) clicks = Math.Max(clicks, CountClick(place, density, e.button.timestamp));
                 return new(e.button.down ? InputKind.Down : InputKind.Up)
                 {
                     Button = button,
-                    Clicks = e.button.down && button == 0 ? Math.Max(e.button.clicks, CountClick(place, density, e.button.timestamp)) : e.button.clicks,
+                    Clicks = clicks,
                     Place = place,
                 };
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: return new(InputKind.Wheel) { Place = TurnsOf(e.wheel) };

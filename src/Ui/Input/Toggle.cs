@@ -7,6 +7,9 @@ public class Toggle : TouchTarget
 
     bool m_value;
 
+    /// <summary>What a click has switched on, its double does not switch off.</summary>
+    public Toggle() => Quick = false;
+
     public HandlerSet<Action> OnChange { get; } = new();
 
     /// <summary>Toggles of one number switch each other off; 0 stands alone.</summary>

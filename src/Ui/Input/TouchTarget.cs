@@ -8,7 +8,10 @@ public enum TouchStep : byte { Press, Release, Click, DragStart, Drag, DragOver,
 /// </summary>
 public abstract class TouchTarget : Component
 {
-    /// <summary>Whether each of several quick clicks counts, as on a plus. Otherwise only the first does, so that a double one pays once and takes out nothing that it has put in.</summary>
+    /// <summary>
+    /// Whether each of several quick clicks counts, as on a plus. Otherwise only the first does, so that a double one pays once
+    /// and takes out nothing that it has put in.
+    /// </summary>
     public bool Quick { get; set; } = true;
 
     /// <summary>Whether a drag that begins here is its own; otherwise the scroll view round it moves.</summary>

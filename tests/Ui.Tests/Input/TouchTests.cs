@@ -230,6 +230,17 @@ public sealed class TouchTests : UiTest
     }
 
     [Fact]
+    public void A_double_click_switches_a_toggle_on()
+    {
+        var toggle = Add<Toggle>("a", 0);
+        Step();
+        Ui.DoubleClick(toggle.Node);
+        Assert.True(toggle.Value);
+        Ui.Click(toggle.Node);
+        Assert.False(toggle.Value);
+    }
+
+    [Fact]
     public void Of_a_group_of_toggles_one_is_on()
     {
         var toggles = new[] { Add<Toggle>("a", -200), Add<Toggle>("b", 200) };
