@@ -277,9 +277,20 @@ public sealed class AccountJourneys : GameTest
         {
             next.ToCity();
             UntilAsked(next);
-            next.Click("buttonConfirm");
-            next.Until(static () => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
-            Assert.Equal([anna, carl, ben], GoRound(next, 3));
+        });
+        var third = next.OpenAgain();
+        third.Do(() =>
+        {
+            third.ToCity();
+            UntilAsked(third);
+        });
+        next.Do(() =>
+        {
+            next.Click("buttonNo");
+            next.Until(static () => GameCore.Instance is null);
+            next.UntilCity();
+            next.UntilAnswered();
+            Assert.Equal([carl, ben, anna], GoRound(next, 3));
         });
 
         string NextToPlay()
@@ -338,8 +349,10 @@ public sealed class AccountJourneys : GameTest
         Game.UntilCity();
         LocalAccount.Read(out _, out var newKey);
         Assert.NotEqual(oldKey, newKey);
+        var computer = Vault.Text("ThisComputer_Secret");
+        Assert.NotEqual("", computer);
         told.Append(Files.ReadText("journal.txt"));
-        foreach (var secret in (string[])[oldKey, newKey, session, QNetworkClient.Instance!.SessionId, transfer, transfer.Replace(" ", ""), recovery, recovery.Replace(" ", "")])
+        foreach (var secret in (string[])[oldKey, newKey, computer, session, QNetworkClient.Instance!.SessionId, transfer, transfer.Replace(" ", ""), recovery, recovery.Replace(" ", "")])
             Assert.DoesNotContain(secret, told.ToString(), StringComparison.OrdinalIgnoreCase);
     }
 
