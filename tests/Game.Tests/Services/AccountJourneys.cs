@@ -182,7 +182,7 @@ public sealed class AccountJourneys : GameTest
     }
 
     [Fact]
-    public void The_computer_does_not_speak_of_a_town_in_which_nothing_was_won()
+    public void The_computer_speaks_of_no_town_in_which_nothing_was_won_and_of_none_once_it_is_disconnected()
     {
         Game.ToCity();
         Game.UntilAnswered();
@@ -203,6 +203,14 @@ public sealed class AccountJourneys : GameTest
         Game.Restart();
         Game.UntilAnswered();
         Assert.False(QAccount.IsSocialConnected);
+
+        QAccount.Logout();
+        GameCore.Restart();
+        Game.Until(() => GameCore.Instance is null);
+        Game.UntilCity();
+        Game.UntilAnswered();
+        Game.Step(60);
+        Assert.False(QAccount.IsSocialConnected || GameUI.IsAnyDialogOpened);
     }
 
     /// <summary>Two play at one computer, each in a town of his own, and go from one to the other as the settings offer it.</summary>
