@@ -71,7 +71,7 @@ public static partial class UiInput
     /// <summary>The node shows something else from now on, such as a tile or a question that is used again. Neither quick clicks nor the finger that rests there mean that.</summary>
     public static void Renew(Node node)
     {
-        World.State<QuickClicks>().Forget(node);
+        World.State<QuickClicks>().Renew(node);
         foreach (var touch in S.Touches) if (IsHeldBy(touch, node)) touch.Use();
     }
 
