@@ -99,6 +99,8 @@ public sealed class ReportJourneyTests : TownTest
         Game.Line.Hold(MSG_COMBAT_INIT_REQ);
         ClickTwice(Victory.buttonRetry!);
         Game.Step(10);
+        Game.Hand.Click(The<GameScreenCombatReport>().btnStats!.Node);
+        UntilDialog(GameDialogCombatStats.DIALOG_NAME);         // which goes with the report
         Game.Line.Release();
         UntilScreen("CombatDeploy");
         Assert.Equal(2, Game.Line.Count(MSG_COMBAT_INIT_REQ));

@@ -43,7 +43,11 @@ public sealed class IntroTests : GameTest
         Answer(skip, "buttonNo");
         Assert.True(IsWaiting && !Settings.Has(PLAYED));
 
-        Answer(skip, "buttonConfirm");
+        Game.Step(30);
+        Game.Hand.Back();
+        Game.Until(() => GameUI.IsDialogOpened("PettyPrompt"), 5);
+        Game.Step(10);
+        Game.Click("buttonConfirm");
         Assert.Equal(1, Settings.Int(PLAYED));
         Game.Until(() => IsInCity, frames: 400);
     }

@@ -64,6 +64,8 @@ public sealed class GameScreenCombatReport : Component, IGameScreen<ICombatRepor
     {
         if (!GameUI.IsVisible || GameCore.IsQuiting) return;
         CameraLock.TestCameraSelect = false;
+        // Opened while the next battle was on its way, it would lie over that.
+        if (GameUI.IsDialogOpened(GameDialogCombatStats.DIALOG_NAME)) GameUI.CloseDialog(GameDialogCombatStats.DIALOG_NAME);
         m_report = null;
         victoryRoot.Show(false);
         defeatRoot.Show(false);
@@ -99,7 +101,7 @@ public sealed class GameScreenCombatReport : Component, IGameScreen<ICombatRepor
 
     void OnBtnStatsClick()
     {
-        // A second click would queue a second one behind it, and once the report goes on, the next screen would come up beneath it.
+        // A second click would queue a second one behind it.
         if (m_report is null || m_lockTurnForward || GameUI.IsDialogOpened(GameDialogCombatStats.DIALOG_NAME)) return;
         CombatMgr.Instance.canShareAndReplay = m_report.CanShareAndReplay;
         GameUI.OpenDialog(GameDialogCombatStats.DIALOG_NAME, CombatMgr.Instance, "screen_combatreport_btn_stats");
