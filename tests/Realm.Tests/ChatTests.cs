@@ -160,7 +160,7 @@ public sealed class ChatTests : RealmTest
         using var line = new TcpClient("127.0.0.1", int.Parse(RealmService.SettingsFor(server.Address)["ChatPort"])) { ReceiveTimeout = 10_000 };
         var stream = line.GetStream();
         SignIn(stream, ada);
-        stream.Write(Encoding.UTF8.GetBytes(Guest.Entrance("w1", ada.Id)));
+        Ask(stream, Guest.Entrance("w1", ada.Id), "</presence>");
         var speaker = new Guest(server.Realm, bob);
         speaker.Enter("w1");
         for (var beat = 0; beat < 60; beat++)

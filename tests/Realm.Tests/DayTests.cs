@@ -82,6 +82,22 @@ public sealed class DayTests : RealmTest
     }
 
     [Fact]
+    public void What_begins_anew_by_the_calendar_does_not_pile_up_in_the_save()
+    {
+        var client = Player();
+        Start(client, machineZone: 0);
+        Change(client, player => player.Earn(GameThing.GameExp, Quarnel.Realm.Player.ExpAfter(20)));
+        var kept = new List<long>();
+        for (var fortnight = 0; fortnight < 12; fortnight++)
+        {
+            Wait(TimeSpan.FromDays(14));
+            Start(client, machineZone: 0);
+            kept.Add(Look(client, player => (long)player.Turn.Records.Row("SELECT count(*) FROM things WHERE player = $0", player.Number)![0]));
+        }
+        Assert.Equal(kept[5], kept[^1]);
+    }
+
+    [Fact]
     public void A_week_in_one_jump_gives_what_it_gives_hour_by_hour()
     {
         var (busy, away) = (Player("ann"), Player("bob"));

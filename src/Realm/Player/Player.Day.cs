@@ -6,6 +6,9 @@ sealed partial class Player
     /// <summary>By so many days a journey to the west can set him back, with a clock that was a little ahead.</summary>
     const int MOST_DAYS_BACK = 3;
 
+    /// <summary>Of what is past. Only a clock that was wrong leads back there.</summary>
+    const int MOST_LAID_ASIDE = 3;
+
     sealed class PlayersDay
     {
         public int? Zone;
@@ -47,17 +50,19 @@ sealed partial class Player
     {
         var last = Find<T>();
         if (last is not null && numberOf(last) == number) return last;
-        var current = last is null ? begin() : Exchange(last, $"{numberOf(last)}", $"{number}") ?? begin();
+        var current = (last is null ? null : Exchange(last, numberOf, number)) ?? begin();
         Keep(current);
         return current;
     }
 
     /// <summary>Lays aside what belongs to one number, and answers what was laid aside under another: it goes on if only the clock was wrong for a while.</summary>
-    public T? Exchange<T>(T last, string lastNumber, string number) where T : class, new()
+    public T? Exchange<T>(T last, Func<T, int> numberOf, int number) where T : class, new()
     {
-        Keep(last, lastNumber);
-        var former = Find<T>(number);
-        Drop<T>(number);
+        Keep(last, $"{numberOf(last)}");
+        var former = Find<T>($"{number}");
+        Drop<T>($"{number}");
+        var past = All<T>().ConvertAll(thing => numberOf(thing)).Where(other => other < number).Order();
+        foreach (var old in past.SkipLast(MOST_LAID_ASIDE)) Drop<T>($"{old}");
         return former;
     }
 

@@ -121,6 +121,7 @@ public sealed class NeighbourJourneys : HouseTest
         });
         AllianceMessage.SendAllianceChangeSettingReq(AllianceType.AT_OPEN, CREST + 1, "KILN", 0, "", null);
         Game.UntilAnswered();
+        Press<UIAllianceManageMemberItem>("bert", static row => row.btnTarget);
         var heard = new List<string>();
         ChatMgr.Instance.onMessageReceived += message => heard.Add(message.msg);
         bert.Do(() =>
@@ -133,6 +134,7 @@ public sealed class NeighbourJourneys : HouseTest
         Game.Step(60);
         Assert.Equal($"bert{UIUtility.Format(UIUtility.GetLocal("MSG_SYSTEM_LV"), LEVEL)} has moved out.", UIChatMessage.ParseSpecialMsg(Assert.Single(heard)));
         Assert.Equal(("1/30", "1/30"), (The<UIAllianceManageMemberPanel>().memberCount!.Text, The<UIAllianceMainView>().memberValue!.Text));
+        Assert.Null(The<UIAllianceMemberMenu>());
     }
 
     [Fact]

@@ -13,15 +13,17 @@ static class Season
     /// <summary>Begins a season when its first day has come. What was not claimed in the last one lapses.</summary>
     public static void CatchUp(Player player)
     {
-        var number = $"{Calendar.FortnightOf(player.Today)}";
+        var number = Calendar.FortnightOf(player.Today);
         var last = player.Data.seasonEvent;
-        if (last?.season == number) return;
-        player.Data.seasonEvent = (last is null ? null : player.Exchange(last, last.season, number)) ?? Begin(player, number);
+        if (last?.season == $"{number}") return;
+        player.Data.seasonEvent = (last is null ? null : player.Exchange(last, NumberOf, number)) ?? Begin(player, $"{number}");
 
         // Some tasks ask for what the player has already.
         foreach (var kind in (GameEventType[])[GAME_EVENT_TYPE_CAMPAIGN, GAME_EVENT_TYPE_ACQUIREHEROES, GAME_EVENT_TYPE_AWAKENINGHEROS])
             foreach (var (node, row) in RunningOf(player, new Deed(kind, "", 0, 0).Kind)) Advance(player, node, row, 0);
     }
+
+    static int NumberOf(SeasonEventData season) => int.TryParse(season.season, out var number) ? number : 0;
 
     static SeasonEventData Begin(Player player, string number)
     {

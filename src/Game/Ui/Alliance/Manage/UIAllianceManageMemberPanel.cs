@@ -83,6 +83,9 @@ public sealed class UIAllianceManageMemberPanel : Component
         }
         memberRoot.RepositionNow = true;
         ShowCount();
+        if (manageMenu?.playerId != member.playerId) return;
+        if (what == UIAllianceMemberOperateType.Remove) manageMenu.CloseMenu();
+        else HandleMemberItemClick(member.playerId);        // he or the player may have risen
     }
 
     /// <summary>A refused action leaves the menu open.</summary>
