@@ -65,10 +65,12 @@ public sealed class AccountTests : RealmTest
         var client = new GameClient(Realm.Answer);
         Assert.Empty(Find(code[1..]));
         Assert.Equal("success", client.Login(lost.Account, lost.Key));
+        var intruders = client.Ask<MsgTransferCodeRsp>(MSG_TRANSFER_ACCOUNT_CODE_REQ, new MsgTransferCodeReq { puid = lost.Account, pass = lost.Key }).code;
 
         var (unheard, found) = (Find(code), Find(code));
         Assert.Equal("success", client.Login(found["uid"], found["password"]));
         Assert.Empty(Find(code));
+        Assert.Equal(ErrorCode.TRANSFER_CODE_INFO_NOT_FOUND, Player("bob").AskInVain(MSG_TRANSFER_ACCOUNT_INFO_REQ, new MsgTransferInfoReq { code = intruders }));
         Assert.All([lost.Key, unheard["password"]], key => Assert.NotEqual("success", client.Login(lost.Account, key)));
 
         code = Realm.Recover(lost.Account)!;

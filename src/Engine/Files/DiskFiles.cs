@@ -55,6 +55,7 @@ public sealed class DiskFiles : FileStore
     public override IDisposable TakeTurn(string path)
     {
         var held = Full(path) + TURN;
+        Directory.CreateDirectory(Path.GetDirectoryName(held)!);
         for (var pauses = 0; ; pauses++)
         {
             try { return new FileStream(held, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
@@ -64,9 +65,8 @@ public sealed class DiskFiles : FileStore
 
     public override void AppendLine(string path, string line)
     {
-        var full = Full(path);
-        Directory.CreateDirectory(Path.GetDirectoryName(full)!);
-        using var file = new FileStream(full, FileMode.OpenOrCreate, FileAccess.ReadWrite);
+        using var turn = TakeTurn(path);
+        using var file = new FileStream(Full(path), FileMode.OpenOrCreate, FileAccess.ReadWrite);
         if (file.Length > 0)
         {
             file.Seek(-1, SeekOrigin.End);

@@ -18,11 +18,6 @@ public sealed partial class ItemsSnapshot
             Log.Error($"use item error,id= {id}");
             return false;
         }
-        if (CountOf(owner, id) < 1)
-        {
-            Log.Error($"item is not exist, id: {id}");
-            return false;
-        }
         if (!PreUseInventoryItem(id, 1, target)) return false;
         SendGathered();
         return true;

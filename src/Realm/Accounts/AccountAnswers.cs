@@ -20,8 +20,8 @@ static class AccountAnswers
             return reply;
         }
         reply.status = "CONFLICT_CHOOSE";
-        Keys.ForgetUnused(records, request.snsId!);
-        reply.otherAccount = Describe(turn, Keys.New(records, other, request.snsId));
+        Keys.ForgetUnused(records, turn.Session);
+        reply.otherAccount = Describe(turn, Keys.New(records, other, turn.Session));
         return reply;
     }
 
@@ -98,8 +98,9 @@ static class AccountAnswers
     static long? FindOther(Turn turn, string signIn)
     {
         var others = SignIns.OthersThan(turn.Records, signIn, turn.Player.Number);
-        var isNew = turn.Player.Data.exp == 0;
-        return others.Where(town => turn.Look(town).exp > 0).Concat(others.Where(town => isNew && town < turn.Player.Number)).Cast<long?>().FirstOrDefault();
+        var offered = others.FindAll(town => turn.Look(town).exp > 0);
+        if (offered is [] && turn.Player.Data.exp == 0) offered = others.FindAll(town => town < turn.Player.Number);
+        return offered is [var next, ..] ? next : null;
     }
 
     static AccountCode DemandAlive(Turn turn, string typed)

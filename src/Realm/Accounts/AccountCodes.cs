@@ -49,6 +49,7 @@ static class AccountCodes
         if (recovers == 0) return;
         records.Write("DELETE FROM keys WHERE player = $0 AND hash != $1", player, keyHash);
         records.Write("DELETE FROM sessions WHERE player = $0", player);
+        records.Write("DELETE FROM codes WHERE player = $0", player);
         SignIns.Unbind(records, player);
     }
 

@@ -6,7 +6,7 @@ public sealed record AccountKey(string Account, string Key);
 /// <summary>The keys of all devices. Only their hashes are kept.</summary>
 static class Keys
 {
-    /// <param name="origin">How it came to the device, as long as that still matters: until it is used.</param>
+    /// <param name="origin">The code or session by which it came to the device. Until it is used, it goes with that.</param>
     public static AccountKey New(Records records, long player, string? origin = null)
     {
         var key = Secret.New();

@@ -91,7 +91,7 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time, bool 
             Log.Info($"Nobody in the realm answers {id}.");
             return false;
         }
-        var turn = NewTurn(session.Player);
+        var turn = NewTurn(session.Player, session.Key);
         try { Play(turn, _ => AnswerBook.Answer(turn, message)); }
         catch (Exception e)
         {
@@ -113,7 +113,7 @@ sealed class GameExchange(Records records, Random dice, TimeProvider time, bool 
         return turn;
     }
 
-    Turn NewTurn(long player) => new(records, player, time.GetUtcNow(), dice) { HasCommands = hasCommands };
+    Turn NewTurn(long player, string session = "") => new(records, player, time.GetUtcNow(), dice) { HasCommands = hasCommands, Session = session };
 
     void Play(Turn turn, Action<Turn> work) => records.Attempt(() =>
     {

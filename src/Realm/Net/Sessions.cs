@@ -47,5 +47,6 @@ sealed class Sessions(Records records)
         records.Write("DELETE FROM sessions WHERE seen < $0", now.AddDays(-KEPT_DAYS).ToUnixTimeSeconds());
         records.Write("DELETE FROM replies WHERE session NOT IN (SELECT key FROM sessions WHERE seen >= $0)",
             now.AddDays(-DAYS_OF_REPLIES).ToUnixTimeSeconds());
+        records.Write("DELETE FROM keys WHERE origin IS NOT NULL AND origin NOT IN (SELECT key FROM sessions UNION SELECT hash FROM codes)");
     }
 }

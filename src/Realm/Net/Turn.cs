@@ -52,6 +52,9 @@ sealed class Turn
 
     public Random Dice { get; }
 
+    /// <summary>The asking client's, by its hash.</summary>
+    public string Session { get; init; } = "";
+
     /// <summary>The reply has a key or a code in it, and must not lie open in the realm's file.</summary>
     public bool HoldsSecrets { get; set; }
 

@@ -27,10 +27,10 @@ sealed class QuickClicks
         return now >= m_seenAt && (touch.Pressed != found || !TakesOne(found));
     }
 
-    /// <summary>What lies there is no longer what it was.</summary>
-    public void Forget(Node node)
+    /// <summary>The same thing lies there, but it shows something else.</summary>
+    public void Renew(Node node)
     {
-        if (m_found == node || m_found.OrNone()?.IsBelow(node) == true) m_found = null;
+        if (m_found == node || m_found.OrNone()?.IsBelow(node) == true) m_seenAt = World.Current.Time.RealNow + TIME_TO_SEE;
     }
 
     static bool TakesOne(Node? node)

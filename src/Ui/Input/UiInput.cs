@@ -50,8 +50,7 @@ public static partial class UiInput
     /// <summary>Whether a finger rests on the node or on something below it.</summary>
     public static bool IsHeld(Node node)
     {
-        foreach (var touch in S.Touches)
-            if (touch.IsDown && touch.Pressed.OrNone() is { } pressed && (pressed == node || pressed.IsBelow(node))) return true;
+        foreach (var touch in S.Touches) if (IsHeldBy(touch, node)) return true;
         return false;
     }
 
@@ -69,8 +68,12 @@ public static partial class UiInput
         return false;
     }
 
-    /// <summary>The node shows something else from now on, which quick clicks do not mean: a tile of a list, used again.</summary>
-    public static void Renew(Node node) => World.State<QuickClicks>().Forget(node);
+    /// <summary>The node shows something else from now on, such as a tile or a question that is used again. Neither quick clicks nor the finger that rests there mean that.</summary>
+    public static void Renew(Node node)
+    {
+        World.State<QuickClicks>().Renew(node);
+        foreach (var touch in S.Touches) if (IsHeldBy(touch, node)) touch.Use();
+    }
 
     /// <summary>Presses a button as a finger would, for the key that stands for it.</summary>
     public static void Click(Node button)
@@ -98,6 +101,8 @@ public static partial class UiInput
             default: return false;
         }
     }
+
+    static bool IsHeldBy(Touch touch, Node node) => touch.IsDown && touch.Pressed.OrNone() is { } pressed && (pressed == node || pressed.IsBelow(node));
 
     static Touch TouchOf(in InputEvent happened)
     {

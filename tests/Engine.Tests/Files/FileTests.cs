@@ -120,6 +120,14 @@ public sealed class FileTests : WorldTest
             Assert.All(Enumerable.Range(0, 100), static i => Assert.True(Settings.Has($"{i / 25} {i % 25}")));
     }
 
+    [Fact]
+    public void Lines_that_are_added_in_the_same_moment_all_stay()
+    {
+        var files = new DiskFiles(m_folder);
+        Parallel.For(0, 400, i => files.AppendLine("talk/lines", $"{i}"));
+        Assert.Equal(401, files.ReadText("talk/lines")!.Split('\n').Distinct().Count());
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData("{\"a\":1,")]

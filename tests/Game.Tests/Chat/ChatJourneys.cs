@@ -197,14 +197,16 @@ public abstract class ChatJourneys : HouseTest
             m_client.Port = GameCore.Configuration.GetInt("ChatPort", Xmpp.USUAL_PORT);
             m_client.OnBind += () => isBound = true;
             Do(m_client.Open);
-            for (var i = 0; i < 500 && !isBound; i++)
+            Assert.True(SpinWait.SpinUntil(IsBound, TimeSpan.FromSeconds(20)), "The chat does not let him in.");
+            m_id = player.Id;
+            Enter(room);
+
+            bool IsBound()
             {
                 m_world.Step(0.01f);
                 Thread.Sleep(1);
+                return isBound;
             }
-            Assert.True(isBound);
-            m_id = player.Id;
-            Enter(room);
         }
 
         public void Enter(string room) => Do(() => new XmppRooms(m_client).Enter(room, m_id));

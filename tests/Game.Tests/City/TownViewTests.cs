@@ -69,7 +69,7 @@ public sealed class TownViewTests : TownTest
     public void The_menu_switches_the_names_off_and_on()
     {
         Arrive();
-        Game.Click("buttonGuideBuildings");
+        Game.Hand.DoubleClick(Game.Hand.Find("buttonGuideBuildings"));
         Game.Step(30);
         Assert.DoesNotContain(ALL, IsShown);
         Game.Click("buttonGuideBuildings");

@@ -295,7 +295,8 @@ public sealed class LuckTreeTests : TownTest
             Game.Step(30);
             GameUI.CloseDialog("HeroSummoned");
             UntilScreen("LuckTree");
-            Game.Click("btnRewardConfirm");
+            if (price == 0) Game.Hand.Back();       // closes the prize, not the wheel
+            else Game.Click("btnRewardConfirm");
         }
         UntilWheel(GameScreenFortuneTeller.State.Ready);
         Assert.Equal((0, "50"), (CardsInPlay, Game.Text("labelCost")));

@@ -182,7 +182,7 @@ public sealed class AccountJourneys : GameTest
     }
 
     [Fact]
-    public void The_computer_does_not_speak_of_a_town_in_which_nothing_was_won()
+    public void The_computer_speaks_of_no_town_in_which_nothing_was_won_and_of_none_once_it_is_disconnected()
     {
         Game.ToCity();
         Game.UntilAnswered();
@@ -203,6 +203,14 @@ public sealed class AccountJourneys : GameTest
         Game.Restart();
         Game.UntilAnswered();
         Assert.False(QAccount.IsSocialConnected);
+
+        QAccount.Logout();
+        GameCore.Restart();
+        Game.Until(() => GameCore.Instance is null);
+        Game.UntilCity();
+        Game.UntilAnswered();
+        Game.Step(60);
+        Assert.False(QAccount.IsSocialConnected || GameUI.IsAnyDialogOpened);
     }
 
     /// <summary>Two play at one computer, each in a town of his own, and go from one to the other as the settings offer it.</summary>
@@ -277,9 +285,20 @@ public sealed class AccountJourneys : GameTest
         {
             next.ToCity();
             UntilAsked(next);
-            next.Click("buttonConfirm");
-            next.Until(static () => !GameUI.IsAnyDialogOpened && GameUI.IsIdle);
-            Assert.Equal([anna, carl, ben], GoRound(next, 3));
+        });
+        var third = next.OpenAgain();
+        third.Do(() =>
+        {
+            third.ToCity();
+            UntilAsked(third);
+        });
+        next.Do(() =>
+        {
+            next.Click("buttonNo");
+            next.Until(static () => GameCore.Instance is null);
+            next.UntilCity();
+            next.UntilAnswered();
+            Assert.Equal([carl, ben, anna], GoRound(next, 3));
         });
 
         string NextToPlay()
@@ -338,8 +357,10 @@ public sealed class AccountJourneys : GameTest
         Game.UntilCity();
         LocalAccount.Read(out _, out var newKey);
         Assert.NotEqual(oldKey, newKey);
+        var computer = Vault.Text("ThisComputer_Secret");
+        Assert.NotEqual("", computer);
         told.Append(Files.ReadText("journal.txt"));
-        foreach (var secret in (string[])[oldKey, newKey, session, QNetworkClient.Instance!.SessionId, transfer, transfer.Replace(" ", ""), recovery, recovery.Replace(" ", "")])
+        foreach (var secret in (string[])[oldKey, newKey, computer, session, QNetworkClient.Instance!.SessionId, transfer, transfer.Replace(" ", ""), recovery, recovery.Replace(" ", "")])
             Assert.DoesNotContain(secret, told.ToString(), StringComparison.OrdinalIgnoreCase);
     }
 

@@ -67,7 +67,7 @@ public sealed class DialogTests : WorldTest
     public void A_double_tap_does_not_cost_the_next_question()
     {
         Scene.Load("UI", add: true, slowly: false);
-        foreach (var question in (string[])["first", "second"])
+        foreach (var question in (string[])["first", "second", "third"])
             GameUI.OpenDialog("Prompt", new UIPromptInfo { promptCallback = _ => m_heard.Add(question) });
         Step(10);
         var hand = new UiHost(World.Root);
@@ -76,9 +76,12 @@ public sealed class DialogTests : WorldTest
         hand.Click(yes);
         Step(10);
         Assert.Equal(["first"], m_heard);
+        hand.QuickClicks(yes, 5);
+        Step(10);
+        Assert.Equal(["first", "second"], m_heard);
         hand.Click(yes);
         for (var i = 0; i < 20; i++) hand.Back();       // while it fades, and in the frame in which it is gone
-        Assert.Equal(["first", "second"], m_heard);
+        Assert.Equal(["first", "second", "third"], m_heard);
     }
 
     [Fact]

@@ -93,6 +93,21 @@ public sealed class TouchTests : UiTest
     }
 
     [Fact]
+    public void What_shows_something_else_under_the_finger_is_not_clicked()
+    {
+        var tile = Add<Button>("a", 0);
+        tile.OnClick.Add(() => m_heard.Add("click"));
+        Input.Push(new(InputKind.Down) { Place = Root.ToPixels(default) });
+        Step();
+        UiInput.Renew(tile.Node);
+        Input.Push(new(InputKind.Up) { Place = Root.ToPixels(default) });
+        Step();
+        Assert.Empty(m_heard);
+        Ui.Click("a");
+        Assert.Single(m_heard);
+    }
+
+    [Fact]
     public void A_drag_tells_what_it_leaves_and_enters_and_ends_where_it_began()
     {
         Watch("a", -300);

@@ -42,19 +42,19 @@ sealed class ThisComputer : IGooglePlayGames
 
     public void Activate(bool debugLog) { }
 
-    /// <summary>Before there is an account, nothing can be bound to it. Whoever has disconnected this computer connects it again by himself.</summary>
+    /// <summary>Before there is an account, nothing can be bound to it. Whoever has disconnected this computer connects it again by himself, also from a new town.</summary>
     public void Authenticate(bool silent, Action<bool, string> done) => Later(() =>
     {
-        var name = LocalAccount.Here(SIGNED_OUT);
-        if (silent && Settings.Int(name) > 0)
+        var (account, signedOut) = (QAccount.AccountId ?? "", LocalAccount.Here(SIGNED_OUT));
+        if (account == "") done(false, "canceled: no account yet");
+        else if (silent && Settings.Int(signedOut) > 0) done(false, "canceled: disconnected by the player");
+        else
         {
-            done(false, "canceled: disconnected by the player");
-            return;
+            Settings.Delete(signedOut);
+            Settings.Save();
+            S.Account = account;
+            done(true, "");
         }
-        Settings.Delete(name);
-        Settings.Save();
-        S.Account = QAccount.AccountId ?? "";
-        done(S.Account != "", S.Account == "" ? "canceled: no account yet" : "");
     });
 
     public void GetServerAuthCode(Action<string> done) => Later(() => done(Secret));

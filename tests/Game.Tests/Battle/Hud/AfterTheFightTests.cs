@@ -50,7 +50,7 @@ public sealed class AfterTheFightTests : HudTest
         Touch(InputKind.Up, UiHost.CentreOf(second.Node));
         Assert.False(Stats.opponentArmy.popPanel.IsLive);
 
-        Game.Click("buttonHealing");
+        Game.Hand.DoubleClick(Game.Hand.Find("buttonHealing"));
         Assert.Equal(told.playerHeroes.Where(unit => unit.healing > 0).Select(unit => UIUtility.NumFormat(unit.healing)), Rows(Stats.playerArmy!));
 
         Game.Click("normalBtnReply");

@@ -128,7 +128,7 @@ public sealed class AwakeningTests : LongTableTest
         Assert.True(Shows("Kindled · Banked Fire"));
         Assert.Equal("KINDLED", Look);
 
-        Click("btnCheckBox");
+        Game.Hand.DoubleClick(Game.Hand.Find("btnCheckBox"));
         Settle();
         Assert.True(string.IsNullOrEmpty(Look));
 

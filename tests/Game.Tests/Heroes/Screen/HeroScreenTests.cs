@@ -62,7 +62,9 @@ public sealed class HeroScreenTests : LongTableTest
         Game.Given(player => player.With("Middle_XP_Hero"));
         ToLongTable();
         Click("btnAddXp");
-        Game.Hand.QuickClicks(UiHost.CentreOf(Game.Hand.Find("ExpItem_Minor_XP_Hero")), 4);
+        var oil = UiHost.CentreOf(Game.Hand.Find("ExpItem_Minor_XP_Hero"));
+        foreach (var kind in (InputKind[])[InputKind.Down, InputKind.Up, InputKind.Down, InputKind.Up]) Input.Push(new(kind) { Place = oil });     // within a slow frame
+        Game.Hand.QuickClicks(oil, 4);
         Game.UntilAnswered();
 
         Assert.Equal((800, 0, 1), (Unit(BRANN).exp, Count("Minor_XP_Hero"), Count("Middle_XP_Hero")));

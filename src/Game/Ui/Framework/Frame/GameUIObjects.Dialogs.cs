@@ -105,6 +105,7 @@ public sealed partial class GameUIObjects
         if (dialog.doAlpha || dialog.doScale) UIUtility.PlayTweener(frame, true);
         if (frame.Get<Panel>() is { } panel) panel.Rank = RankAbove(dialog);
         UiInput.SetDeaf(frame, false);
+        UiInput.Renew(frame);                   // it may have asked something else a moment ago
         frame.Active = true;
     }
 
