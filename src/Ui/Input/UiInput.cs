@@ -68,7 +68,9 @@ public static partial class UiInput
         return false;
     }
 
-    /// <summary>The node shows something else from now on, such as a tile or a question that is used again. Neither quick clicks nor the finger that rests there mean that.</summary>
+    /// <summary>
+    /// The node, a tile or a question that is used again, shows something else from now on. Neither quick clicks nor the finger that rests there mean that.
+    /// </summary>
     public static void Renew(Node node)
     {
         World.State<QuickClicks>().Renew(node);
