@@ -142,5 +142,7 @@ public sealed class QuestTests : RealmTest
         var next = Season(client);
         Assert.Equal((0, false, 0), (next.playerActiveness, next.claimedReward, next.historyEventNode.Count));
         Assert.InRange(next.remainingTime, 1, 14 * 24 * 3600);
+        Wait(TimeSpan.FromDays(-14));
+        Assert.Equal(ErrorCode.SEASON_EVENT_HAS_CLAIMED_REWARDS, client.AskInVain(MSG_CLAIM_FINAL_REWARD_REQ, final));
     }
 }

@@ -105,6 +105,13 @@ public sealed class ChallengeJourneyTests : SideBattleTest
     {
         Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_SpecialChallenge).AtStop("C2_E8"));
         Home();
+        Game.Line.IsDown = true;
+        Game.Pass(TimeSpan.FromDays(3));
+        SpecialChallengeMgr.OpenSpecialChallenge();     // it has closed, and the next one isn't there yet
+        Game.Step(5);
+        Assert.Equal("Manor", GameUI.CurrentScreen);
+        Game.Line.IsDown = false;
+        Game.Until(static () => !SpecialChallengeMgr.IsEnd && GameUI.IsIdle && !GameUI.IsAnyDialogOpened);
         SpecialChallengeMgr.OpenSpecialChallenge();
         UntilScreen("ScreenDailyChallenge");
         Settle();

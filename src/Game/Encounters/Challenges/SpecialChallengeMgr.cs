@@ -57,8 +57,8 @@ public sealed partial class SpecialChallengeMgr : Component
     /// <summary>Between two rounds of floors the stair has to be swept first.</summary>
     public static void OpenSpecialChallenge()
     {
-        if (challenge is null) return;
-        if (challenge.refreshLeftTimeSpecified && CanRefresh) GameUI.OpenDialog(REFRESH_DIALOG, new SpecialChallengeProvider());
+        if (IsEnd) return;      // the next one is on its way
+        if (challenge!.refreshLeftTimeSpecified && CanRefresh) GameUI.OpenDialog(REFRESH_DIALOG, new SpecialChallengeProvider());
         else OpenSetup();
     }
 
