@@ -105,9 +105,17 @@ public sealed class ChallengeJourneyTests : SideBattleTest
     {
         Game.Given(player => Company(player, 20, BattleTeamType.BattleTeam_SpecialChallenge).AtStop("C2_E8"));
         Home();
+        SpecialChallengeMgr.OpenSpecialChallenge();
+        UntilScreen("ScreenDailyChallenge");
+        Settle();
+        Press(Offer.btnSpecialChanllengeBattle);
+        UntilScreen("BattlePveEditTeam");
+        Settle();
         Game.Line.IsDown = true;
         Game.Pass(TimeSpan.FromDays(3));
-        SpecialChallengeMgr.OpenSpecialChallenge();     // it has closed, and the next one isn't there yet
+        Game.Click("btnBack");                          // it has closed, and the next one isn't there yet
+        UntilScreen("Manor");
+        SpecialChallengeMgr.OpenSpecialChallenge();
         Game.Step(5);
         Assert.Equal("Manor", GameUI.CurrentScreen);
         Game.Line.IsDown = false;

@@ -6,11 +6,13 @@ public sealed class SpecialChallengeEditTeamSnapshot(SpecialChallengeDifficult m
 {
     public override bool TurnForward() => SpecialChallengeMgr.challenge is not null && base.TurnForward();
 
+    /// <summary>Of a stair that has closed meanwhile, the page shows what it showed before, and leaves by itself.</summary>
     public override bool TurnBack()
     {
         ClientContext.Instance.SwitchOutParam(new()
         {
-            BI = "screen_specialchallenge_edit_team_btn_back", DoTrans = false, Snapshot = new SpecialChallengeProvider(mode),
+            BI = "screen_specialchallenge_edit_team_btn_back", DoTrans = false,
+            Snapshot = SpecialChallengeMgr.IsEnd ? SpecialChallengeProvider.m_lastSpecialChallengeProvider : new SpecialChallengeProvider(mode),
         });
         return true;
     }
