@@ -30,6 +30,7 @@ public sealed class RankingTests : RealmTest
     public void In_a_new_realm_no_board_is_much_work()
     {
         using var realm = new RealmService(seed: 3);
+        realm.ReadRobotsAhead().Wait();     // as after each start
         var client = new GameClient(realm.Answer);
         client.Register();
         client.Load();
