@@ -10,6 +10,9 @@ public class Button : TouchTarget
 
     public HandlerSet<Action> OnClick { get; } = new();
 
+    /// <summary>It only closes something or goes back. Whoever clicks on and on there means it, except by a double click.</summary>
+    public bool LeadsBack { get; set; }
+
     /// <summary>None: the sprite that the node shows at first.</summary>
     public string? NormalSprite { get; set { field = value; ShowState(); } }
     /// <summary>None: the normal one, in the disabled colour.</summary>

@@ -24,7 +24,8 @@ sealed class QuickClicks
         var found = UiInput.Top(m_place);
         if (found != m_found) m_seenAt = now + TIME_TO_SEE;
         m_found = found;
-        return now >= m_seenAt && (touch.Pressed != found || !TakesOne(found));
+        var isMeant = now >= m_seenAt || touch.Clicks > 2 && touch.Pressed?.Get<Button>() is { LeadsBack: true };
+        return isMeant && (touch.Pressed != found || !TakesOne(found));
     }
 
     /// <summary>The same thing lies there, but it shows something else.</summary>

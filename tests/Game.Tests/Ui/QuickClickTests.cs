@@ -42,6 +42,25 @@ public sealed class QuickClickTests : RoadTest
         Assert.Equal(0, Game.Line.Count(MSG_COMBAT_INIT_REQ));
     }
 
+    [Fact]
+    public void On_the_arrow_they_lead_home_but_a_double_one_leads_back_once()
+    {
+        Home();
+        ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect);
+        Answered();
+        ClientContext.Instance.SwitchIn(ContextNodeType.AbilityTree);
+        Answered();
+        ClientContext.Instance.SwitchIn(ContextNodeType.Quest, new() { Snapshot = QuestMgr.Instance });
+        Answered();
+        var arrow = UiHost.CentreOf(Game.Hand.Find("btnClose"));
+        Game.Hand.DoubleClick(arrow);
+        Answered();
+        Assert.Equal("PlayerElement", GameUI.CurrentScreen);
+        Game.Hand.QuickClicks(arrow, 3);
+        Answered();
+        Assert.Equal("Manor", GameUI.CurrentScreen);
+    }
+
     /// <summary>On one of these things, there where the window that it opens has this button.</summary>
     void ClickOn(Func<List<Node>> things, string button)
     {
