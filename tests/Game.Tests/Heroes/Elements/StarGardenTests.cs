@@ -1,3 +1,5 @@
+using Quarnel.Ui.Testing;
+
 namespace Quarnel.Tests;
 
 public sealed class StarGardenTests : LongTableTest
@@ -42,6 +44,19 @@ public sealed class StarGardenTests : LongTableTest
         Click("btnConfirm");
         Game.UntilAnswered();
         Assert.Equal((2, 0), (PlayerHeroElementMgr.GetElementInfo("Tree_Tide1")!.level, Points));
+    }
+
+    [Fact]
+    public void A_double_click_plants_only_but_whoever_clicks_on_waters_on()
+    {
+        ToGarden(points: 20);
+        Click("Tree_Tide1", "btnUpgrade");
+        Game.Hand.DoubleClick(Garden.btnConfirm!.Node);
+        Game.UntilAnswered();
+        Assert.Equal(1, PlayerHeroElementMgr.GetElementInfo("Tree_Tide1")!.level);
+        Game.Hand.QuickClicks(UiHost.CentreOf(Garden.btnConfirm.Node), 3);
+        Game.UntilAnswered();
+        Assert.Equal(4, PlayerHeroElementMgr.GetElementInfo("Tree_Tide1")!.level);
     }
 
     [Fact]

@@ -72,6 +72,7 @@ public sealed partial class GameScreenPlayerHeroElement
             selectArchetypeAbilityInfo?.SetInfo(info);
             FillPopup(info, before.toNextLevelExp);
             RefreshLabel();
+            if (before.level == 0 && btnConfirm is not null) UiInput.Renew(btnConfirm.Node);        // from now on it waters
         }
         RefreshResetRoot();
     }
