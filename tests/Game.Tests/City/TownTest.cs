@@ -20,13 +20,13 @@ public abstract class TownTest : GameTest
         Game.Step(10);
     }
 
-    /// <summary>Says no to the question that this brings, which must change nothing, and has it asked again.</summary>
+    /// <summary>The back key says no at once to the question that this click brings. That must change nothing; then it is asked again.</summary>
     protected void SayNoFirst(Action ask)
     {
         ask();
         UntilDialog(GameUI.DIALOG_PROMPT);
         var before = new PlayerNumbers();
-        Game.Hand.Click(The<GameDialogPrompt>().Node.Find("buttonNo")!);
+        Game.Hand.Back();
         Game.Until(() => !GameUI.IsDialogOpened(GameUI.DIALOG_PROMPT) && GameUI.IsIdle);
         Game.UntilAnswered();
         Game.Step(30);

@@ -5,19 +5,20 @@ namespace Quarnel;
 /// <summary>Asks the player yes or no.</summary>
 public class GameDialogPrompt : MessageDialog, IGameDialog<UIPromptInfo>
 {
-    /// <summary>Whoever presses the back key in a hurry has not yet read what the first press has asked.</summary>
+    /// <summary>For what comes up by itself, or by the back key: whoever presses that in a hurry has not yet read what he is asked.</summary>
     const float TIME_TO_READ = 0.9f;
 
     public Label? labelNo;
     public Button? buttonNo, buttonNoGray, buttonConfirmRed;
 
-    float m_askedAt;
+    float m_readAt;
 
     public GameDialogPrompt() => m_dialogName = GameUI.DIALOG_PROMPT;
 
     public void OnOpen(UIPromptInfo info)
     {
-        m_askedAt = Clock.RealNow;
+        var isAskedForByClick = UiInput.LastPressed is { } pressed && UiInput.IsHeld(pressed);
+        m_readAt = isAskedForByClick ? 0 : Clock.RealNow + TIME_TO_READ;
         SetInfo(info);
     }
 
@@ -51,7 +52,7 @@ public class GameDialogPrompt : MessageDialog, IGameDialog<UIPromptInfo>
     /// <summary>The device's back key.</summary>
     void OnClick()
     {
-        if (Clock.RealNow - m_askedAt >= TIME_TO_READ) HandleOnButtonBackEscapeClick();
+        if (Clock.RealNow >= m_readAt) HandleOnButtonBackEscapeClick();
     }
 
     void Answer(bool yes, CallbackDetail detail)
