@@ -51,14 +51,16 @@ public sealed class DiskFiles : FileStore
         catch { File.Delete(unfinished); throw; }
     }
 
-    /// <summary>The system ends the turn of a program that is killed.</summary>
+    /// <summary>
+    /// The system ends the turn of a program that is killed. The lock is only read, for it may belong to somebody else: to root, who has played here once.
+    /// </summary>
     public override IDisposable TakeTurn(string path)
     {
         var held = Full(path) + TURN;
         Directory.CreateDirectory(Path.GetDirectoryName(held)!);
         for (var pauses = 0; ; pauses++)
         {
-            try { return new FileStream(held, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+            try { return new FileStream(held, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None); }
             catch (IOException) when (File.Exists(held) && pauses < MOST_PAUSES) { Thread.Sleep(PAUSE); }
         }
     }

@@ -121,6 +121,17 @@ public sealed class FileTests : WorldTest
     }
 
     [Fact]
+    public void A_lock_that_belongs_to_somebody_else_keeps_no_setting_from_being_written()
+    {
+        File.CreateSymbolicLink(Path.Combine(m_folder, "settings.json.lock"), Environment.ProcessPath!);        // not even root may write to a program that runs
+        var files = new DiskFiles(m_folder);
+        using var visit = new Visit(new World { Files = files });
+        Settings.Set("key", "to a town");
+        Settings.Save();
+        Assert.Contains("to a town", files.ReadText("settings.json"), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Lines_that_are_added_in_the_same_moment_all_stay()
     {
         var files = new DiskFiles(m_folder);
