@@ -51,7 +51,7 @@ public sealed class InputTests : WindowTest
     {
         Window.Poll();
         Step();
-        foreach (var (x, tenths) in (ReadOnlySpan<(float, ulong)>)[(.2f, 10), (.2f, 12), (.21f, 16), (.2f, 22), (.8f, 23)])
+        foreach (var (x, tenths) in (ReadOnlySpan<(float, ulong)>)[(.2f, 10), (.2f, 12), (.21f, 16), (.2f, 99), (.8f, 100)])
         {
             var time = tenths * SDL3.SDL_NS_PER_SECOND / 10;
             SDL_Event down = isFinger
@@ -62,6 +62,22 @@ public sealed class InputTests : WindowTest
         Window.Poll();
         Step();
         Assert.Equal([1, 2, 3, 1, 1], Input.Events.Select(static e => e.Clicks));
+    }
+
+    [Fact]
+    public unsafe void A_quick_click_that_a_slow_frame_holds_up_stays_quick()
+    {
+        Window.Poll();
+        Step();
+        foreach (var frame in (int[])[0, 600])
+        {
+            Thread.Sleep(frame);
+            SDL_Event down = new() { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, clicks = 1 } };
+            SDL3.SDL_PushEvent(&down);      // with the time of now
+            Window.Poll();
+        }
+        Step();
+        Assert.Equal([1, 2], Input.Events.Select(static e => e.Clicks));
     }
 
     /// <summary>A touchpad tells ten points of the way as a turn. Some steps of it are as long as a wheel's.</summary>

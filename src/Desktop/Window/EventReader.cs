@@ -9,9 +9,17 @@ sealed class EventReader
     const float ONE_PLACE = 32;     // points
 
     readonly List<SDL_FingerID?> m_fingers = [];
-    ulong m_swipeEnd, m_clickTime;
+    ulong m_swipeEnd, m_clickTime, m_lookTime, m_frameTime;
     Vector2 m_clickPlace;
     int m_clicks;
+
+    /// <summary>Before all that has happened since the last time is read.</summary>
+    public void Look()
+    {
+        var now = SDL3.SDL_GetTicksNS();
+        m_frameTime = now - m_lookTime;
+        m_lookTime = now;
+    }
 
     /// <summary>Null for what the game does not hear of.</summary>
     public InputEvent? Read(in SDL_Event e, float density, int width, int height)
@@ -53,10 +61,13 @@ sealed class EventReader
 
     static int? ButtonOf(byte button) => button switch { 1 => 0, 3 => 1, 2 => 2, _ => null };
 
-    /// <summary>The system counts no finger's clicks, and begins anew where a slow frame lies between two of the mouse's.</summary>
+    /// <summary>
+    /// The system counts no finger's clicks, and begins anew where a slow frame lies between two of the mouse's. Under X11 a click has the time
+    /// at which it is read, so it may be older by a whole frame. Nobody has seen anything new in that frame anyway.
+    /// </summary>
     int CountClick(Vector2 place, float density, ulong time)
     {
-        var isQuick = time - m_clickTime < QUICK_CLICK && Vector2.Distance(place, m_clickPlace) < ONE_PLACE * density;
+        var isQuick = time - m_clickTime < QUICK_CLICK + m_frameTime && Vector2.Distance(place, m_clickPlace) < ONE_PLACE * density;
         m_clicks = isQuick ? m_clicks + 1 : 1;
         m_clickTime = time;
         m_clickPlace = place;

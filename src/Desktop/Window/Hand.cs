@@ -7,6 +7,8 @@ namespace Quarnel.Desktop;
 /// <summary>Moves the pointer and presses keys as a player would: through the system's own events. Places are pixels from the bottom left.</summary>
 public sealed unsafe class Hand
 {
+    const ulong HOUR = 3600 * SDL_NS_PER_SECOND;
+
     readonly Window m_window;
     Vector2 m_place;
     ulong m_time;
@@ -19,10 +21,10 @@ public sealed unsafe class Hand
         Push(new() { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = m_place.X, y = m_place.Y } });
     }
 
-    /// <summary>Each click is a calm one, however quickly they are played.</summary>
+    /// <summary>Each click is a calm one, however quickly they are played and however slow a frame is.</summary>
     public void Down()
     {
-        m_time += SDL_NS_PER_SECOND;
+        m_time += HOUR;
         Push(ButtonEvent(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN));
     }
 

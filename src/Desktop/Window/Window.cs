@@ -81,6 +81,7 @@ public sealed unsafe class Window : IHost, IDisposable
     /// <summary>Tells the World everything that happened since the last call, in order, however short it was.</summary>
     public void Poll()
     {
+        m_events.Look();
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
         {
