@@ -107,6 +107,25 @@ public sealed class HouseJourneys : HouseTest
     }
 
     [Fact]
+    public void Whoever_has_left_at_another_device_finds_a_new_house_here()
+    {
+        Game.Given(player => player.AtLevel(LEVEL).InHouse());
+        Home();
+        var other = Game.Meet("anna");
+        other.Do(() =>
+        {
+            AllianceMessage.SendAllianceQuitReq();
+            other.UntilAnswered();
+        });
+        EnterHouse(Game);
+        UntilScreen("AllianceJoin");
+        UntilShown(Game);
+        Press<UIAllianceListItem>("Hedge Wardens", static line => line.btnJoin);
+        UntilScreen("Alliance");
+        Assert.Equal("Hedge Wardens", Player.allianceName);
+    }
+
+    [Fact]
     public void On_a_slow_machine_too_whoever_leaves_comes_to_the_other_houses()
     {
         Game.Given(player => player.AtLevel(LEVEL).InHouse());

@@ -73,6 +73,7 @@ public static partial class AllianceMessage
     {
         if (code == ErrorCode.ALLIANCE_NOT_MEMBER)
         {
+            LeaveAlliance();        // he has moved out at another device
             if (GameUI.CurrentScreen == "Alliance") Manager.TurnOver(ContextNodeType.AllianceJoin, "");      // his house's page asks more than once
             return;
         }
