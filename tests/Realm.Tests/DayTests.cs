@@ -39,6 +39,20 @@ public sealed class DayTests : RealmTest
     }
 
     [Fact]
+    public void However_often_a_clock_was_ahead_the_right_fortnight_keeps_its_points()
+    {
+        var client = Player();
+        Change(client, static player => Strays.Of(player).Points = 40);
+        foreach (var days in new[] { 60, 120, 180, 240 })
+        {
+            Wait(TimeSpan.FromDays(days));
+            Assert.Equal(0, Look(client, static player => Strays.Of(player).Points));
+            Wait(TimeSpan.FromDays(-days));
+            Assert.Equal(40, Look(client, static player => Strays.Of(player).Points));
+        }
+    }
+
+    [Fact]
     public void A_clock_that_was_a_year_ahead_holds_nothing_up_once_it_is_right()
     {
         var client = Player();

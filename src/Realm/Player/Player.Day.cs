@@ -6,7 +6,7 @@ sealed partial class Player
     /// <summary>By so many days a journey to the west can set him back, with a clock that was a little ahead.</summary>
     const int MOST_DAYS_BACK = 3;
 
-    /// <summary>Of what is past. Only a clock that was wrong leads back there.</summary>
+    /// <summary>Of what is past, besides the last one. Only a clock that was wrong leads back there.</summary>
     const int MOST_LAID_ASIDE = 3;
 
     sealed class PlayersDay
@@ -58,11 +58,11 @@ sealed partial class Player
     /// <summary>Lays aside what belongs to one number, and answers what was laid aside under another: it goes on if only the clock was wrong for a while.</summary>
     public T? Exchange<T>(T last, Func<T, int> numberOf, int number) where T : class, new()
     {
-        Keep(last, $"{numberOf(last)}");
         var former = Find<T>($"{number}");
         Drop<T>($"{number}");
         var past = All<T>().ConvertAll(thing => numberOf(thing)).Where(other => other < number).Order();
         foreach (var old in past.SkipLast(MOST_LAID_ASIDE)) Drop<T>($"{old}");
+        Keep(last, $"{numberOf(last)}");        // only now, so that others which were ahead of it never push it out
         return former;
     }
 
