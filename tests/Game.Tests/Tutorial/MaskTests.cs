@@ -180,5 +180,11 @@ public sealed class MaskTests : LessonTest
             Game.Step(2);
         }
         Assert.True(scene.RunningTime >= second);
+
+        var words = new Vector2(Screen.Width / 2f, 50);
+        Assert.True(UiInput.IsOverUi(words));
+        Input.Push(new(InputKind.Down) { Place = words });
+        Game.Step(2);
+        Assert.Equal(4, PassedIn(20) / alone, precision: 1);
     }
 }

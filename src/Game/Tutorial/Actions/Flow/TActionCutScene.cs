@@ -85,18 +85,14 @@ public sealed class TActionCutScene : TutorialAction, ITask
 
         float m_pressed;
 
-        void OnFingerDown(Gesture gesture)
-        {
-            m_pressed = Clock.RealNow;
-            SetRate(FAST);
-        }
+        /// <summary>The finger may also rest on the words, which are a button.</summary>
+        protected override void OnFrame() => Sequence.OrNone()?.Rate = Input.IsHeld(0) ? FAST : 1;
+
+        void OnFingerDown(Gesture gesture) => m_pressed = Clock.RealNow;
 
         void OnFingerUp(Gesture gesture)
         {
-            SetRate(1);
             if (Clock.RealNow - m_pressed < LONGEST_CLICK && !UiInput.IsOverUi(gesture.Place)) StoryDialogMgr.Instance.Tap();
         }
-
-        void SetRate(float rate) => Sequence.OrNone()?.Rate = rate;
     }
 }
