@@ -98,7 +98,7 @@ public sealed class BattleLessonTests : LessonTest
         var hand = GameUI.Objects!.Node.GetDown<UITutorialFinger>(inactiveToo: true)!;
         foreach (var isShown in (bool[])[true, false, true])
         {
-            Game.Click("hintBut");
+            Game.Hand.DoubleClick(panel.hintBut);
             Game.Step(5);
             Assert.Equal(isShown, hand.Node.ActiveInScene);
         }
