@@ -44,7 +44,7 @@ public sealed class LateReplyTests : GameTest
         Game.Until(() => Game.Line.Count(MessageId.MSG_MANOR_ENTER_REQ) == 2);
 
         ClientContext.Instance.SwitchOut(ContextNodeType.RegionSelect);
-        ClientContext.Instance.SwitchTo(ContextNodeType.Manor, new() { Ignore = true });
+        ClientContext.Instance.SwitchTo(ContextNodeType.Manor, new() { IgnoreOnce = true });
         ClientContext.Instance.SwitchIn(ContextNodeType.HeroTempleSelect);
         Game.Line.Release();
         Game.UntilCity();
