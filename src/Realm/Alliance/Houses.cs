@@ -3,7 +3,7 @@ namespace Quarnel.Realm;
 /// <summary>All alliances, and who belongs to which.</summary>
 static class Houses
 {
-    const int MOST_IN_BOOK = 50, MINUTES_OF_TALK = 10;
+    const int MOST_IN_BOOK = 50;
 
     /// <summary>What is known of all houses together.</summary>
     sealed class Street
@@ -131,14 +131,9 @@ static class Houses
         }
     }
 
-    /// <summary>In the house's room, where no member's program says it. Of what happened while all were asleep there is no talk: they see who lives there now.</summary>
+    /// <summary>In the house's room, where no member's program says it.</summary>
     public static void TellOfMove(Turn turn, House house, string notice, string player)
     {
-        if (turn.Second / 60 - house.Minute > MINUTES_OF_TALK)
-        {
-            foreach (var member in PlayersIn(turn, house)) member.News.House = true;
-            return;
-        }
         var who = Names.Of(turn, player)!;
         Rooms.Announce(turn, Rooms.Alliance(house.Id), $"#LOC_{notice}#{who.userName}${who.level}");
     }
