@@ -57,6 +57,10 @@ public sealed class WorldBossJourneyTests : SideBattleTest
         Game.Given(player => offered = Realm.BossDrops.Offer(player, "test", "Rune_Star3"));
         var shown = Game.Read(() => SnapshotUtility.Shown(offered.Single()));
         Assert.False(string.IsNullOrEmpty(shown.icon) || string.IsNullOrEmpty(shown.name));
+        GameUI.OpenDialog("GameThingGains", new UIGameThingGainsSnapshot { items = [shown] });
+        UntilDialog("GameThingGains");
+        Input.Push(new(InputKind.Down) { Place = UiHost.CentreOf(The<UIRewardItemDefault>().Node) });
+        Game.Until(() => Shows(UIUtility.GetLocal(shown.name.Replace("_NAME", "_DESC"))), frames: 120);
         Game.Given(player => Realm.BossDrops.Choose(player, "test", offered[0]));
     }
 

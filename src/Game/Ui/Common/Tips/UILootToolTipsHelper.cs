@@ -49,6 +49,7 @@ public class UILootToolTipsHelper : Component, ITileHost
                 break;
             case GameThing.GameArtifact: ShowUnit(tile, SnapshotUtility.GetArtifactDefaultTips(thing.id ?? "")); break;
             case GameThing.GameRune or GameThing.GameTactics: ShowItem(tile, EquipmentOf(thing), thing.context); break;
+            case GameThing.GameRuneGen or GameThing.GameTacticsGen: ShowItem(tile, BlankOf(thing), thing.context); break;
             case GameThing.GameItem or GameThing.GamePortraitFrame or GameThing.GameSpecialExp: ShowItem(tile, GetItemDeail(thing.id ?? ""), thing.context); break;
             case not (GameThing.GamePvpTicket or GameThing.GameWarToken or GameThing.GameTournamentToken) when Currency.Of(thing.thing) is not null:
                 ShowItem(tile, CurrencyOf(thing), thing.context);
@@ -96,6 +97,24 @@ public class UILootToolTipsHelper : Component, ITileHost
         else detail.description = UIUtility.GetLocal(thing.name + "_DESC");
         detail.itemType = thing.thing == GameThing.GameRune ? UIItemType.Rune : UIItemType.Tactics;
         (detail.runeInfo, detail.tacticInfo) = (thing.runeInfo, thing.tacticInfo);
+        return detail;
+    }
+
+    /// <summary>Before a rune or a tactic is made only its set is known, and of some their stars.</summary>
+    static UICombatRewardDetail BlankOf(UIGameThingInfo thing)
+    {
+        var detail = new UICombatRewardDetail { icon = thing.icon, heroStar = thing.heroStar };
+        if (thing.thing == GameThing.GameRuneGen)
+        {
+            var set = RuneMgr.GetSetDef(RuneMgr.GetRuneGenTemplate(thing.itemId ?? "")?.set ?? thing.id ?? "");
+            detail.name = set.name;
+            detail.description = UIUtility.GetLocal(set.longDesc);
+        }
+        else if (TacticsMgr.GetTacticsAbilityInfo(TacticsMgr.GetTacticsGenTemplate(thing.itemId ?? "")?.set ?? thing.id ?? "", 0) is { } bonus)
+        {
+            detail.name = bonus.abilityName;
+            detail.description = GearLooks.TacticsBonus(bonus, 1);
+        }
         return detail;
     }
 
