@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarnel.Ui.Testing;
 
 namespace Quarnel.Tests;
 
@@ -33,6 +34,18 @@ public sealed class EditorTests : EditorTest
         Tap(Reserve(WENNA));
         Assert.Equal(("", "Boar"), (Heroes, Troops));
         Assert.Equal("Power: " + UIUtility.NumFormat(HeroMgr.GetMemHero(Owned(BOAR))!.power), Editor.labelPower.Text);
+    }
+
+    [Fact]
+    public void A_double_click_takes_out_one_but_whoever_clicks_on_the_next_as_well()
+    {
+        HomeAt(6);
+        Edit(BRANN, SORREL, WENNA, MAREN);
+        var first = UiHost.CentreOf(Slot(BRANN));
+        Game.Hand.DoubleClick(first);
+        Assert.Equal("Sorrel Wenna Maren", Heroes);
+        Game.Hand.QuickClicks(first, 9);
+        Assert.Equal("Maren", Heroes);
     }
 
     [Fact]

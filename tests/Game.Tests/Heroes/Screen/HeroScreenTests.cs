@@ -79,7 +79,8 @@ public sealed class HeroScreenTests : LongTableTest
         Game.Until(() => Screen.abilityWindow!.IsPlaying);
         Game.Until(() => !Screen.abilityWindow!.Node.Active);
 
-        Click("buttonAbilityAddXp");
+        Game.Hand.DoubleClick(Game.Hand.Find("buttonAbilityAddXp"));
+        Game.Step(10);
         foreach (var window in (string[])["buttonCloseAbilityItems", "buttonClosePopup"])
         {
             Assert.True(Game.Hand.Find(window).ActiveInScene);

@@ -1,3 +1,4 @@
+using Quarnel.Ui.Testing;
 using static net.quarnel.proto.GameThing;
 using static net.quarnel.proto.MessageId;
 
@@ -35,6 +36,21 @@ public sealed class StarTests : LongTableTest
         Settle();
         Assert.False(Sees("Hero_Brann#1"));
         Game.AssertSameAfterLogin();
+    }
+
+    [Fact]
+    public void A_double_click_gives_back_one_helper_but_whoever_clicks_on_the_next_as_well()
+    {
+        Game.Given(player => Grow(player.With("Hero_Lampling3", 3).Unit(BRANN), star: 3));
+        ToLongTable();
+        Click("btnStarUp", "item_Hero_Lampling3", "item_Hero_Lampling3#1", "item_Hero_Lampling3#2");
+        var first = UiHost.CentreOf(Game.Hand.Find("unitsSelectedItems"));
+        Game.Hand.DoubleClick(first);
+        Assert.Equal(2, Chosen());
+        Game.Hand.QuickClicks(first, 9);
+        Assert.Equal(0, Chosen());
+
+        int Chosen() => The<GameDialogInventoryHero>().selectedUnitIds.Count;
     }
 
     [Fact]

@@ -12,6 +12,7 @@ public sealed class UIHeroInventorySelectedItem : UIMaterialTile
 
     public void SetContent(InventoryUnitItemInfo info, bool isAbilityUp)
     {
+        if (curInfo is not null && curInfo.id != info.id) UiInput.Renew(Node);      // the next one has moved up
         curInfo = info;
         ShowParts(isFilled: true, isLocked: false);
         ShowUnit(info.icon, info.rarity, info.unitClass, info.star);
