@@ -22,7 +22,8 @@ static class Apart
         while (!process.WaitForExit(LOOK))
         {
             process.Refresh();
-            if (!process.HasExited) most = Math.Max(most, process.PeakWorkingSet64);
+            try { most = Math.Max(most, process.PeakWorkingSet64); }
+            catch (InvalidOperationException) { }       // it has ended in this moment
         }
         if (process.ExitCode != 0) throw new InvalidOperationException($"{program} ended with {process.ExitCode}.");
         return most >> 20;
